@@ -1,12 +1,26 @@
 namespace Assets.Sounds;
 
-/// <summary>Turns the recipes of <c>assets/sounds</c> into WAV files.</summary>
+/// <summary>Turns recipes into WAV files of the same names.</summary>
 public static class SoundsCommand
 {
-    /// <param name="names">Only these sounds; all of them where empty.</param>
-    public static int Run(string output, IReadOnlyCollection<string> names)
+    /// <param name="recipes">Paths of recipes; all of the repository where none is given.</param>
+    public static int Run(string output, IReadOnlyList<string> recipes)
     {
-        Console.Error.WriteLine("No recipes yet.");
-        return 1;
+        Directory.CreateDirectory(output);
+        var faults = 0;
+        Parallel.ForEach(recipes.Count > 0 ? recipes : RecipeFile.FindAll(), path =>
+        {
+            try
+            {
+                var recipe = RecipeFile.Read(path);
+                WavFile.Write(Path.Combine(output, recipe.Name + ".wav"), Studio.Record(recipe));
+            }
+            catch (Exception fault) when (fault is FormatException or InvalidDataException)
+            {
+                Console.Error.WriteLine($"{path}: error: {fault.Message}");
+                Interlocked.Increment(ref faults);
+            }
+        });
+        return faults == 0 ? 0 : 1;
     }
 }
