@@ -1,1 +1,18 @@
-return 0;
+using Assets.Pictures;
+
+switch (args)
+{
+    case ["pictures", var folder]:
+        PictureMaker.Make("assets", folder);
+        return 0;
+    case ["sheet", var file, .. var names]:
+        ContactSheet.Draw("assets/art", names, file);
+        return 0;
+    default:
+        Console.Error.WriteLine("""
+            Run from the repository's root:
+              pictures FOLDER      make the drawings in assets/art ready for the game
+              sheet FILE [NAMES]   draw them side by side into a PNG; NAMES pick folders or files, "icons cups/cup-oak"
+            """);
+        return 1;
+}
