@@ -11,8 +11,10 @@ public sealed class Game : IDisposable
     private readonly LoopContext _context;
     private bool _closed;
 
-    public Game(Func<DateTimeOffset>? calendar = null, int seed = 1)
+    /// <param name="assets">Folder of the pictures, animations, fonts and texts; the one beside the program, if not given.</param>
+    public Game(Func<DateTimeOffset>? calendar = null, int seed = 1, string? assets = null)
     {
+        assets ??= Path.Combine(AppContext.BaseDirectory, "assets");
         Log = new Log();
         Clock = new Clock(Log, calendar);
         Chance = new Chance(seed);
@@ -21,6 +23,9 @@ public sealed class Game : IDisposable
         Input = new Input(Stage, View, Clock, Log);
         Tweens = new Tweens(Clock, Log);
         Scenes = new Scenes(this);
+        Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
+        Terms = new Terms(Path.Combine(assets, "texts"), Log);
+        Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
         Services.Start(bind =>
@@ -34,6 +39,9 @@ public sealed class Game : IDisposable
             bind.Instance(Input);
             bind.Instance(Tweens);
             bind.Instance(Scenes);
+            bind.Instance(Pictures);
+            bind.Instance(Terms);
+            bind.Instance(Renderer);
         });
     }
 
@@ -50,6 +58,9 @@ public sealed class Game : IDisposable
     public Input Input { get; }
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
+    public Pictures Pictures { get; }
+    public Terms Terms { get; }
+    public Renderer Renderer { get; }
 
     /// <summary>The container above all scenes' containers.</summary>
     public Container Services { get; }
@@ -113,6 +124,7 @@ public sealed class Game : IDisposable
         {
             Scenes.CloseAll();
             Services.Dispose();
+            Renderer.Dispose();
         });
     }
 }
