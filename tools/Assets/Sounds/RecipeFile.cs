@@ -8,24 +8,19 @@ public static class RecipeFile
     private const string Effect = ".sound";
     private const string Track = ".score";
 
-    public static bool Is(string path) => Path.GetExtension(path) is Effect or Track;
+    /// <param name="names">Only these; all of them where empty.</param>
+    public static IEnumerable<string> Find(string folder, IReadOnlyCollection<string> names)
+    {
+        var paths = Directory.GetFiles(folder).Where(path => Path.GetExtension(path) is Effect or Track).ToDictionary(Name);
+        return names.Count == 0 ? paths.Values : names.Select(name =>
+            paths.GetValueOrDefault(name) ?? throw new FileNotFoundException($"{folder} has no recipe '{name}'"));
+    }
 
     public static Recipe Read(string path)
     {
-        var (name, lines) = (Path.GetFileNameWithoutExtension(path), File.ReadAllLines(path));
-        return Path.GetExtension(path) == Track ? ScoreReader.Read(name, lines) : SoundReader.Read(name, lines);
+        var lines = File.ReadAllLines(path);
+        return Path.GetExtension(path) == Track ? ScoreReader.Read(Name(path), lines) : SoundReader.Read(Name(path), lines);
     }
 
-    /// <summary>All recipes of the repository that this tool was built in.</summary>
-    public static string[] FindAll()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        {
-            var sounds = Path.Combine(folder.FullName, "assets", "sounds");
-            if (Directory.Exists(sounds))
-                return [.. Directory.GetFiles(sounds).Where(Is).Order(StringComparer.Ordinal)];
-        }
-
-        throw new DirectoryNotFoundException("No folder assets/sounds above " + AppContext.BaseDirectory);
-    }
+    private static string Name(string path) => Path.GetFileNameWithoutExtension(path);
 }

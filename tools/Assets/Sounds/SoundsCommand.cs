@@ -1,23 +1,26 @@
 namespace Assets.Sounds;
 
-/// <summary>Turns recipes into WAV files of the same names.</summary>
+/// <summary>Turns the recipes of <c>assets/sounds</c> into WAV files of the same names.</summary>
 public static class SoundsCommand
 {
-    /// <param name="recipes">Paths of recipes; all of the repository where none is given.</param>
-    public static int Run(string output, IReadOnlyList<string> recipes)
+    private const string Recipes = "assets/sounds";
+
+    /// <param name="names">Only these sounds; all of them where empty.</param>
+    /// <returns>The exit code: 1 where a recipe is at fault.</returns>
+    public static int Run(string folder, IReadOnlyCollection<string> names)
     {
-        Directory.CreateDirectory(output);
+        Directory.CreateDirectory(folder);
         var faults = 0;
-        Parallel.ForEach(recipes.Count > 0 ? recipes : RecipeFile.FindAll(), path =>
+        Parallel.ForEach(RecipeFile.Find(Recipes, names), path =>
         {
             try
             {
                 var recipe = RecipeFile.Read(path);
-                WavFile.Write(Path.Combine(output, recipe.Name + ".wav"), Studio.Record(recipe));
+                WavFile.Write(Path.Combine(folder, recipe.Name + ".wav"), Studio.Record(recipe));
             }
             catch (Exception fault) when (fault is FormatException or InvalidDataException)
             {
-                Console.Error.WriteLine($"{path}: error: {fault.Message}");
+                Console.Error.WriteLine($"{path} : error : {fault.Message}");
                 Interlocked.Increment(ref faults);
             }
         });
