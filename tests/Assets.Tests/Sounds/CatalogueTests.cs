@@ -18,7 +18,7 @@ public class CatalogueTests
         { "CardShowed3", 0.4, 8 },
         { "CardDublicated", 0.6, 6 },
         { "ChestArrival", 2.4, 3 },
-        { "ChestOpening", 1.6, 3 },
+        { "ChestOpening", 1.6, 4 },
         { "ChipsDrop", 0.8, 7 },
         { "Searching_Completed", 0.7, 6 },
         { "Searching_Opponent", 1, 14 },
