@@ -23,7 +23,7 @@ public sealed class Game : IDisposable
         Scenes = new Scenes(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
-        Services.Start(bind =>
+        Services.Install(bind =>
         {
             bind.Instance(this);
             bind.Instance(Log);
@@ -35,6 +35,7 @@ public sealed class Game : IDisposable
             bind.Instance(Tweens);
             bind.Instance(Scenes);
         });
+        Services.Start();
     }
 
     /// <summary>The game whose code is running now. Two games may live in one process, so there is no other static state.</summary>
