@@ -4,15 +4,15 @@ namespace Engine;
 /// One running game: its clock, its tree and its services. <see cref="Frame"/> is the order in which everything
 /// happens; nothing of the game runs outside it.
 /// </summary>
-public sealed class Game : IDisposable
+public sealed class GameLoop : IDisposable
 {
-    [ThreadStatic] private static Game? _current;
+    [ThreadStatic] private static GameLoop? _current;
 
     private readonly LoopContext _context;
     private bool _closed;
 
     /// <param name="assets">Folder of the pictures, animations, fonts and texts; the one beside the program, if not given.</param>
-    public Game(Func<DateTimeOffset>? calendar = null, int seed = 1, string? assets = null)
+    public GameLoop(Func<DateTimeOffset>? calendar = null, int seed = 1, string? assets = null)
     {
         assets ??= Path.Combine(AppContext.BaseDirectory, "assets");
         Log = new Log();
@@ -46,7 +46,7 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>The game whose code is running now. Two games may live in one process, so there is no other static state.</summary>
-    public static Game Current => _current ?? throw new InvalidOperationException("No game is running here: game code runs on the main loop only.");
+    public static GameLoop Current => _current ?? throw new InvalidOperationException("No game is running here: game code runs on the main loop only.");
 
     public static bool IsRunning => _current != null;
 
