@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Loads and unloads scenes by name. Whether a loaded scene is shown is the game's business.</summary>
-public sealed class Scenes(Game game)
+public sealed class Scenes(GameLoop game)
 {
     private readonly Dictionary<string, (Type Type, string? Within)> _known = [];
     private readonly Dictionary<string, Scene> _loaded = [];

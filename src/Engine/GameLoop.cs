@@ -4,15 +4,17 @@ namespace Engine;
 /// One running game: its clock, its tree and its services. <see cref="Frame"/> is the order in which everything
 /// happens; nothing of the game runs outside it.
 /// </summary>
-public sealed class Game : IDisposable
+public sealed class GameLoop : IDisposable
 {
-    [ThreadStatic] private static Game? _current;
+    [ThreadStatic] private static GameLoop? _current;
 
     private readonly LoopContext _context;
     private bool _closed;
 
-    public Game(Func<DateTimeOffset>? calendar = null, int seed = 1)
+    /// <param name="assets">Folder of the pictures, animations, fonts and texts; the one beside the program, if not given.</param>
+    public GameLoop(Func<DateTimeOffset>? calendar = null, int seed = 1, string? assets = null)
     {
+        assets ??= Path.Combine(AppContext.BaseDirectory, "assets");
         Log = new Log();
         Clock = new Clock(Log, calendar);
         Chance = new Chance(seed);
@@ -21,6 +23,9 @@ public sealed class Game : IDisposable
         Input = new Input(Stage, View, Clock, Log);
         Tweens = new Tweens(Clock, Log);
         Scenes = new Scenes(this);
+        Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
+        Terms = new Terms(Path.Combine(assets, "texts"), Log);
+        Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
         Services.Install(bind =>
@@ -34,12 +39,15 @@ public sealed class Game : IDisposable
             bind.Instance(Input);
             bind.Instance(Tweens);
             bind.Instance(Scenes);
+            bind.Instance(Pictures);
+            bind.Instance(Terms);
+            bind.Instance(Renderer);
         });
         Services.Start();
     }
 
     /// <summary>The game whose code is running now. Two games may live in one process, so there is no other static state.</summary>
-    public static Game Current => _current ?? throw new InvalidOperationException("No game is running here: game code runs on the main loop only.");
+    public static GameLoop Current => _current ?? throw new InvalidOperationException("No game is running here: game code runs on the main loop only.");
 
     public static bool IsRunning => _current != null;
 
@@ -51,6 +59,9 @@ public sealed class Game : IDisposable
     public Input Input { get; }
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
+    public Pictures Pictures { get; }
+    public Terms Terms { get; }
+    public Renderer Renderer { get; }
 
     /// <summary>The container above all scenes' containers.</summary>
     public Container Services { get; }
@@ -114,6 +125,7 @@ public sealed class Game : IDisposable
         {
             Scenes.CloseAll();
             Services.Dispose();
+            Renderer.Dispose();
         });
     }
 }
