@@ -11,15 +11,29 @@ public sealed class Game : IDisposable
     private readonly LoopContext _context;
     private bool _closed;
 
-    public Game(Func<DateTimeOffset>? calendar = null, int seed = 1)
+    // What an observer throws is logged where it happens; the one who told it goes on.
+    static Game() => ObservableSystem.RegisterUnhandledExceptionHandler(static error =>
     {
-        Log = new Log();
+        if (_current is { } game)
+            game.Log.Error("Failed: an observer", error);
+        else
+            Console.Error.WriteLine(error);
+    });
+
+    /// <param name="profile">The player's folder; the game closes it. Without one nothing outlives the game.</param>
+    public Game(Func<DateTimeOffset>? calendar = null, int seed = 1, Profile? profile = null, Log? log = null)
+    {
+        Log = log ?? new Log();
+        Profile = profile ?? Profile.Passing();
+        Prefs = new Prefs(Log, Profile.PrefsFile);
+        App = new App(Prefs, Log);
         Clock = new Clock(Log, calendar);
         Chance = new Chance(seed);
         Stage = new Stage(Log);
         View = new View(Stage);
         Input = new Input(Stage, View, Clock, Log);
         Tweens = new Tweens(Clock, Log);
+        Audio = new Audio(Clock, Log);
         Scenes = new Scenes(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
@@ -34,6 +48,10 @@ public sealed class Game : IDisposable
             bind.Instance(Input);
             bind.Instance(Tweens);
             bind.Instance(Scenes);
+            bind.Instance(Profile);
+            bind.Instance(Prefs);
+            bind.Instance(App);
+            bind.Instance(Audio);
         });
     }
 
@@ -50,6 +68,10 @@ public sealed class Game : IDisposable
     public Input Input { get; }
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
+    public Profile Profile { get; }
+    public Prefs Prefs { get; }
+    public App App { get; }
+    public Audio Audio { get; }
 
     /// <summary>The container above all scenes' containers.</summary>
     public Container Services { get; }
@@ -111,8 +133,12 @@ public sealed class Game : IDisposable
         _closed = true;
         Run(() =>
         {
+            App.End();
             Scenes.CloseAll();
             Services.Dispose();
+            Prefs.Save();
+            Audio.Dispose();
         });
+        Profile.Dispose();
     }
 }
