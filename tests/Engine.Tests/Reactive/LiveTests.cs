@@ -1,4 +1,4 @@
-namespace Engine.Tests.Reactive;
+namespace Engine.Tests;
 
 public sealed class LiveTests
 {
