@@ -28,7 +28,7 @@ public sealed class GameLoop : IDisposable
         Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
-        Services.Start(bind =>
+        Services.Install(bind =>
         {
             bind.Instance(this);
             bind.Instance(Log);
@@ -43,6 +43,7 @@ public sealed class GameLoop : IDisposable
             bind.Instance(Terms);
             bind.Instance(Renderer);
         });
+        Services.Start();
     }
 
     /// <summary>The game whose code is running now. Two games may live in one process, so there is no other static state.</summary>

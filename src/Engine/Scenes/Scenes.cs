@@ -124,14 +124,15 @@ public sealed class Scenes(GameLoop game)
         {
             scene.Build(scene.Root);
             scene.Root.Services = scene.Container;
-            scene.Container.Start(scene.Install);
-            _loaded.Add(name, scene);
+            scene.Container.Install(scene.Install);
             game.Stage.Add(scene.Root);
+            // Views wake before the presenters fill them; what they reset in Wake would else undo it.
             scene.Root.Awaken();
+            scene.Container.Start();
+            _loaded.Add(name, scene);
         }
         catch
         {
-            _loaded.Remove(name);
             scene.Container.Dispose();
             scene.Root.Destroy();
             throw;
