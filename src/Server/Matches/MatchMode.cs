@@ -1,0 +1,8 @@
+namespace Server.Matches;
+
+public enum MatchMode
+{
+    Risk = 0,
+    Duel = 1,
+    Tournament = 2,
+}

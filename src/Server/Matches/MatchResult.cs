@@ -1,0 +1,43 @@
+namespace Server.Matches;
+
+/// <summary>What one match brings to one player: what his account gains, and what the timed events count.</summary>
+public sealed record MatchResult
+{
+    public required int AccountId { get; init; }
+
+    public required MatchMode Mode { get; init; }
+
+    public required int Bet { get; init; }
+
+    public required bool IsWon { get; init; }
+
+    public required int Score { get; init; }
+
+    /// <summary>Chips to add; the stake was taken at the start and stands inside the prize.</summary>
+    public int Chips { get; init; }
+
+    public int Experience { get; init; }
+
+    /// <summary>Kind of the chest won, or null.</summary>
+    public string? Chest { get; init; }
+
+    /// <summary>Change of the ladder stars; never takes them below 0.</summary>
+    public int Stars { get; init; }
+
+    public int SeasonPoints { get; init; }
+
+    /// <summary>The new <see cref="MatchAccount.OpponentMark"/>.</summary>
+    public required int OpponentMark { get; init; }
+
+    /// <summary>The player went away before the end.</summary>
+    public bool HasLeft { get; init; }
+
+    /// <summary>Turns played to their end, lost ones included.</summary>
+    public int Turns { get; init; }
+
+    /// <summary>The tournament the score counts for, or null.</summary>
+    public string? TournamentId { get; init; }
+
+    /// <summary>The best single turn of the match.</summary>
+    public int BestTurn { get; init; }
+}

@@ -1,0 +1,3 @@
+namespace Server.Matches;
+
+public sealed record TournamentRow(int Rank, string Avatar, int Score, int Stars, bool IsLocal);

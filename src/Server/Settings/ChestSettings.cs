@@ -1,0 +1,67 @@
+namespace Server.Settings;
+
+/// <summary>Chests and what is in them, free gifts, and the collection of dice and cups.</summary>
+public sealed record ChestSettings(
+    IReadOnlyDictionary<string, ChestSettings.ChestKind> Settings,
+    ChestSettings.OpeningRules ChestRules,
+    ChestSettings.FreeRewardList FreeRewards,
+    Reward Invitation,
+    ChestSettings.CollectionRules Collection)
+{
+    /// <summary>What the client knows of a kind of chest.</summary>
+    public sealed record ChestKind(
+        string Name,
+        int MinChipsReward,
+        int MaxChipsReward,
+        int MinPowerDiceReward,
+        int MaxPowerDiceReward,
+        int PartsReward,
+        IReadOnlyList<Guarantee> GuaranteedParts);
+
+    public sealed record Guarantee(string Rarity, int Count);
+
+    /// <summary>The kinds in the shape in which the client reads them.</summary>
+    public sealed record KindList(IReadOnlyDictionary<string, ChestKind> Settings);
+
+    public sealed record FreeRewardList(IReadOnlyList<Reward> Rewards);
+
+    public sealed record OpeningRules(
+        IReadOnlyDictionary<string, int> UnlockMinutes,
+        int MinutesPerGold,
+        int AdvertMinutes,
+        FreeChest Free,
+        IReadOnlyDictionary<string, double> PartRarity,
+        IReadOnlyDictionary<string, int> DuplicateChips);
+
+    /// <summary>The chest that comes back by itself, and at once for a player who cannot pay the smallest bet.</summary>
+    public sealed record FreeChest(int EveryMinutes, IReadOnlyList<int> Chips, int AtOnceBelowChips);
+
+    public sealed record CollectionRules(
+        IReadOnlyList<Item> Items,
+        IReadOnlyDictionary<string, Reward> Complete,
+        Reward OwnedAgain);
+
+    /// <summary>A die (101 and up) or a cup (201 and up); without parts it is owned from the start.</summary>
+    public sealed record Item(int Id, string Rarity, int Parts);
+
+    /// <summary>Gold for opening a chest that still has to wait so long.</summary>
+    public int GoldToOpenNow(TimeSpan left) =>
+        left <= TimeSpan.Zero ? 0 : (int)Math.Ceiling(left.TotalMinutes / ChestRules.MinutesPerGold);
+
+    internal void Check(SettingsCheck check)
+    {
+        foreach (var (key, kind) in Settings)
+        {
+            check.That(key == kind.Name && !key.Any(char.IsUpper), $"Settings.{key}.Name", "must be the key, in lower case");
+            check.Range($"Settings.{key}.MaxChipsReward", kind.MinChipsReward, kind.MaxChipsReward);
+            check.Range($"Settings.{key}.MaxPowerDiceReward", kind.MinPowerDiceReward, kind.MaxPowerDiceReward);
+            check.That(ChestRules.UnlockMinutes.ContainsKey(key), "chestRules.unlockMinutes", $"lacks \"{key}\"");
+        }
+
+        check.That(ChestRules.MinutesPerGold > 0, "chestRules.minutesPerGold", "must be above 0");
+        check.That(ChestRules.Free.EveryMinutes > 0, "chestRules.free.everyMinutes", "must be above 0");
+        check.That(ChestRules.Free.Chips is [var least, var most] && least <= most, "chestRules.free.chips", "must be [least, most]");
+        check.That(FreeRewards.Rewards.Count > 0, "freeRewards.Rewards", "must not be empty");
+        check.Unique("collection.items", Collection.Items, item => item.Id);
+    }
+}

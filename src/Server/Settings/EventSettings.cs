@@ -1,0 +1,65 @@
+using System.Text.Json.Serialization;
+
+namespace Server.Settings;
+
+/// <summary>The timed events: how long each runs, what it asks and what it gives.</summary>
+public sealed record EventSettings(
+    IReadOnlyList<EventSettings.Run> Runs,
+    EventSettings.CombomaniaRules Combomania,
+    EventSettings.ElevatorRules Elevator,
+    EventSettings.HorseRaceRules HorseRace,
+    EventSettings.EndlessRewardsChain EndlessRewards,
+    EventSettings.PiggyBankRules PiggyBank,
+    EventSettings.WelcomeChallengeRules WelcomeChallenge,
+    EventSettings.ScriptedMatchRules ScriptedMatch)
+{
+    public sealed record Run(int Type, string AssetName, int Hours);
+
+    /// <summary>Points for dice on marked places of the desk's rows, levels, and a leaderboard of rivals.</summary>
+    public sealed record CombomaniaRules(
+        IReadOnlyList<int> Marks,
+        IReadOnlyList<ComboLevel> Levels,
+        string UniqueItem,
+        int Rows,
+        RivalPoints RivalPoints,
+        IReadOnlyList<IReadOnlyList<Reward>> PlaceRewards);
+
+    public sealed record ComboLevel(int Points, IReadOnlyList<Reward> Rewards);
+
+    public sealed record RivalPoints(int Least, int Most, double Curve);
+
+    public sealed record ElevatorRules(int AdCooldown, string ProductId, IReadOnlyList<Reward> Floors);
+
+    public sealed record HorseRaceRules(
+        int Required,
+        bool StepOnWin,
+        IReadOnlyList<double> BotChance,
+        IReadOnlyList<IReadOnlyList<Reward>> Places);
+
+    /// <summary>The chain of free and bought cards, in the shape in which the client reads it.</summary>
+    public sealed record EndlessRewardsChain(IReadOnlyList<Card> Chain, int MainChainStartIndex);
+
+    public sealed record Card(
+        IReadOnlyList<Reward> Rewards,
+        int ChainItemType,
+        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? ProductId = null,
+        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyDictionary<string, decimal>? Prices = null);
+
+    public sealed record PiggyBankRules(int Min, int Max, int TurnsPerDie, int Step, string ProductId);
+
+    public sealed record WelcomeChallengeRules(IReadOnlyList<Stage> Stages);
+
+    public sealed record Stage(int Required, Reward Reward, int ItemId);
+
+    public sealed record ScriptedMatchRules(IReadOnlyList<Reward> Rewards);
+
+    internal void Check(SettingsCheck check)
+    {
+        check.Unique("runs", Runs, run => run.Type);
+        check.Each("runs", Runs, run => run.Hours > 0, "hours must be above 0");
+        check.That(Elevator.Floors.Count > 0, "elevator.floors", "must not be empty");
+        check.That(HorseRace.Required > 0, "horseRace.required", "must be above 0");
+        check.That(EndlessRewards.MainChainStartIndex >= 0 && EndlessRewards.MainChainStartIndex < EndlessRewards.Chain.Count, "endlessRewards.MainChainStartIndex", "must lie inside the chain");
+        check.That(PiggyBank.Max > 0, "piggyBank.max", "must be above 0");
+    }
+}

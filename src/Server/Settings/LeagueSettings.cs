@@ -1,0 +1,39 @@
+namespace Server.Settings;
+
+/// <summary>The ladder of leagues, lowest first, and how long a season of it lasts.</summary>
+public sealed record LeagueSettings(int SeasonDays, IReadOnlyList<LeagueSettings.League> Leagues)
+{
+    /// <summary>The star rule under which a league's stars count only when the game before was lost too.</summary>
+    public const string OnlyAfterLoss = "loss_type1";
+
+    public sealed record League(
+        string Name,
+        int Id,
+        int TotalStars,
+        IReadOnlyList<Reward> Rewards,
+        int StarsOnWin,
+        int StarsOnLose,
+        string WinType,
+        string LoseType);
+
+    /// <summary>The league in which a player with so many stars stands; the last one has no end.</summary>
+    public League Of(int stars)
+    {
+        foreach (var league in Leagues)
+        {
+            stars -= league.TotalStars;
+            if (stars < 0)
+                return league;
+        }
+
+        return Leagues[^1];
+    }
+
+    internal void Check(SettingsCheck check)
+    {
+        check.That(SeasonDays > 0, "seasonDays", "must be above 0");
+        check.That(Leagues.Count > 1, "leagues", "needs at least two leagues");
+        check.Unique("leagues", Leagues, league => league.Id);
+        check.Each("leagues", Leagues, league => league.TotalStars > 0, "TotalStars must be above 0");
+    }
+}

@@ -1,0 +1,53 @@
+namespace Server.Settings;
+
+/// <summary>All numbers of the game's economy, read once at the start.</summary>
+public sealed record ServerSettings
+{
+    public required AvatarSettings Avatars { get; init; }
+
+    public required ChatSettings Chat { get; init; }
+
+    public required ChestSettings Chests { get; init; }
+
+    public required EventSettings Events { get; init; }
+
+    public required FeatureSettings Features { get; init; }
+
+    public required LeagueSettings Leagues { get; init; }
+
+    public required PlayerSettings Players { get; init; }
+
+    public required SeasonSettings Season { get; init; }
+
+    public required ShopSettings Shop { get; init; }
+
+    public required TournamentSettings Tournaments { get; init; }
+
+    public required VipSettings Vip { get; init; }
+
+    /// <exception cref="SettingsException">A file is missing or wrong; the text says which key.</exception>
+    public static ServerSettings Read(SettingsFolder folder)
+    {
+        var json = SettingsJson.Default;
+        var settings = new ServerSettings
+        {
+            Avatars = folder.Read("avatars.json", json.AvatarSettings, (file, check) => file.Check(check)),
+            Chat = folder.Read("chat.json", json.ChatSettings),
+            Chests = folder.Read("chests.json", json.ChestSettings, (file, check) => file.Check(check)),
+            Events = folder.Read("events.json", json.EventSettings, (file, check) => file.Check(check)),
+            Features = folder.Read("features.json", json.FeatureSettings, (file, check) => file.Check(check)),
+            Leagues = folder.Read("leagues.json", json.LeagueSettings, (file, check) => file.Check(check)),
+            Players = folder.Read("players.json", json.PlayerSettings, (file, check) => file.Check(check)),
+            Season = folder.Read("season.json", json.SeasonSettings, (file, check) => file.Check(check)),
+            Shop = folder.Read("shop.json", json.ShopSettings, (file, check) => file.Check(check)),
+            Tournaments = folder.Read("tournaments.json", json.TournamentSettings, (file, check) => file.Check(check)),
+            Vip = folder.Read("vip.json", json.VipSettings, (file, check) => file.Check(check)),
+        };
+
+        new SettingsCheck("players.json").That(
+            settings.Chests.Settings.ContainsKey(settings.Players.NewPlayer.Chest.Kind),
+            "newPlayer.chest.kind",
+            "is no kind of chests.json");
+        return settings;
+    }
+}

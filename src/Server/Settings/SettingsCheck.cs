@@ -1,0 +1,30 @@
+namespace Server.Settings;
+
+/// <summary>Collects nothing: the first value that breaks a rule ends the reading of its file.</summary>
+internal sealed class SettingsCheck(string file)
+{
+    public void That(bool holds, string key, string rule)
+    {
+        if (!holds)
+            throw new SettingsException($"{file}: {key} {rule}");
+    }
+
+    public void Each<T>(string key, IReadOnlyList<T> items, Func<T, bool> holds, string rule)
+    {
+        for (var index = 0; index < items.Count; index++)
+            That(holds(items[index]), $"{key}[{index}]:", rule);
+    }
+
+    public void Unique<T, TKey>(string key, IReadOnlyList<T> items, Func<T, TKey> id)
+    {
+        var twice = items.GroupBy(id).FirstOrDefault(group => group.Count() > 1);
+        That(twice is null, key, twice is null ? "" : $"has {twice.Key} twice");
+    }
+
+    public void Range(string key, int least, int most) =>
+        That(least >= 0 && least <= most, key, $"is {most}, below the least value {least}");
+
+    /// <summary>The client shows either currency, by the language of its system.</summary>
+    public void BothCurrencies(string key, IReadOnlyDictionary<string, decimal> prices) =>
+        That(prices.ContainsKey("USD") && prices.ContainsKey("RUB"), key, "needs \"USD\" and \"RUB\"");
+}

@@ -1,0 +1,29 @@
+using System.Text.Json.Serialization;
+
+namespace Server.Settings;
+
+/// <summary>
+/// The settings files as typed records. A key that a record does not have, or lacks, is an error: a misspelt price
+/// would otherwise be free.
+/// </summary>
+[JsonSourceGenerationOptions(
+    AllowTrailingCommas = true,
+    AllowDuplicateProperties = false,
+    PropertyNameCaseInsensitive = true,
+    ReadCommentHandling = System.Text.Json.JsonCommentHandling.Skip,
+    RespectNullableAnnotations = true,
+    RespectRequiredConstructorParameters = true,
+    UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
+[JsonSerializable(typeof(AvatarSettings))]
+[JsonSerializable(typeof(ChatSettings))]
+[JsonSerializable(typeof(ChestSettings))]
+[JsonSerializable(typeof(ChestSettings.KindList))]
+[JsonSerializable(typeof(EventSettings))]
+[JsonSerializable(typeof(FeatureSettings))]
+[JsonSerializable(typeof(LeagueSettings))]
+[JsonSerializable(typeof(PlayerSettings))]
+[JsonSerializable(typeof(SeasonSettings))]
+[JsonSerializable(typeof(ShopSettings))]
+[JsonSerializable(typeof(TournamentSettings))]
+[JsonSerializable(typeof(VipSettings))]
+internal sealed partial class SettingsJson : JsonSerializerContext;

@@ -1,0 +1,45 @@
+using Server.Settings;
+using Xunit;
+
+namespace Server.Tests.Settings;
+
+public sealed class SettingsFilesTests
+{
+    [Fact]
+    public void The_files_of_the_game_are_in_order()
+    {
+        var settings = ServerSettings.Read(SettingsFolder.Default);
+
+        Assert.Equal(150, settings.Players.ExperienceToNext(1));
+        Assert.Equal(300, settings.Players.ExperienceToNext(2));
+        Assert.Equal(15000, settings.Players.ExperienceToNext(12));
+        Assert.Equal(180000, settings.Players.ExperienceToNext(40));
+        Assert.Equal("pebble", settings.Leagues.Of(9).Name);
+        Assert.Equal("copper", settings.Leagues.Of(10).Name);
+        Assert.Equal("legend", settings.Leagues.Of(1000).Name);
+    }
+
+    [Theory]
+    [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStar\": 10", "leagues.json: leagues[0]", "TotalStar")]
+    [InlineData("leagues.json", "\"TotalStars\": 10, ", "", "leagues.json: leagues[0]", "TotalStars")]
+    [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStars\": \"ten\"", "leagues.json: leagues[0].TotalStars", "line 4")]
+    [InlineData("leagues.json", "\"Id\": 1,", "\"Id\": 0,", "leagues.json: leagues", "0 twice")]
+    [InlineData("chests.json", "\"MaxChipsReward\": 200", "\"MaxChipsReward\": 20", "chests.json: Settings.wooden.MaxChipsReward", "20")]
+    [InlineData("chests.json", "\"RewardType\": 0", "\"RewardType\": 99", "chests.json: freeRewards.Rewards[0]", "99")]
+    [InlineData("shop.json", "\"Prices\": {\"USD\": 0.99, ", "\"Prices\": {", "shop.json: store net.morvanta.dobrix.gold100.Prices", "USD")]
+    [InlineData("vip.json", "{", "", "vip.json: ", "line 2")]
+    public void A_wrong_file_is_named_with_its_key(string file, string right, string wrong, params string[] told)
+    {
+        using var folder = new TemporaryFolder();
+        foreach (var path in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "settings")))
+            File.Copy(path, Path.Combine(folder.Path, Path.GetFileName(path)));
+        var text = File.ReadAllText(Path.Combine(folder.Path, file));
+        var at = text.IndexOf(right, StringComparison.Ordinal);
+        File.WriteAllText(Path.Combine(folder.Path, file), text.Remove(at, right.Length).Insert(at, wrong));
+
+        var error = Assert.Throws<SettingsException>(() => ServerSettings.Read(new SettingsFolder(folder.Path)));
+
+        foreach (var part in told)
+            Assert.Contains(part, error.Message, StringComparison.Ordinal);
+    }
+}
