@@ -24,6 +24,7 @@ public sealed class Game : IDisposable
         Tweens = new Tweens(Clock, Log);
         Scenes = new Scenes(this);
         Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
+        Fonts = new Fonts(Path.Combine(assets, "fonts"));
         Terms = new Terms(Path.Combine(assets, "texts"), Log);
         Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
@@ -40,6 +41,7 @@ public sealed class Game : IDisposable
             bind.Instance(Tweens);
             bind.Instance(Scenes);
             bind.Instance(Pictures);
+            bind.Instance(Fonts);
             bind.Instance(Terms);
             bind.Instance(Renderer);
         });
@@ -59,6 +61,7 @@ public sealed class Game : IDisposable
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
     public Pictures Pictures { get; }
+    public Fonts Fonts { get; }
     public Terms Terms { get; }
     public Renderer Renderer { get; }
 
@@ -125,6 +128,7 @@ public sealed class Game : IDisposable
             Scenes.CloseAll();
             Services.Dispose();
             Renderer.Dispose();
+            Fonts.Dispose();
         });
     }
 }
