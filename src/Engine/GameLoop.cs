@@ -38,6 +38,7 @@ public sealed class GameLoop : IDisposable
         Audio = new Audio(Clock, Log);
         Scenes = new Scenes(this);
         Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
+        Fonts = new Fonts(Path.Combine(assets, "fonts"));
         Terms = new Terms(Path.Combine(assets, "texts"), Log);
         Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
@@ -54,6 +55,7 @@ public sealed class GameLoop : IDisposable
             bind.Instance(Tweens);
             bind.Instance(Scenes);
             bind.Instance(Pictures);
+            bind.Instance(Fonts);
             bind.Instance(Terms);
             bind.Instance(Renderer);
             bind.Instance(Profile);
@@ -77,6 +79,7 @@ public sealed class GameLoop : IDisposable
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
     public Pictures Pictures { get; }
+    public Fonts Fonts { get; }
     public Terms Terms { get; }
     public Renderer Renderer { get; }
     public Profile Profile { get; }
@@ -150,6 +153,7 @@ public sealed class GameLoop : IDisposable
             Renderer.Dispose();
             Prefs.Save();
             Audio.Dispose();
+            Fonts.Dispose();
         });
         Profile.Dispose();
     }
