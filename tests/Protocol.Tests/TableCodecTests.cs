@@ -41,11 +41,11 @@ public sealed class TableCodecTests
     {
         Table table = new() { { 5, value }, { "name", value } };
 
-        Table copy = TableCodec.Decode(TableCodec.Encode(table));
+        var copy = TableCodec.Decode(TableCodec.Encode(table));
 
         Assert.NotSame(table, copy);
         Assert.Equal([(byte)5, "name"], copy.Keys);
-        foreach (object? back in copy.Values)
+        foreach (var back in copy.Values)
         {
             Assert.Equal(value?.GetType(), back?.GetType());
             Assert.Equal(value, back);
@@ -73,7 +73,7 @@ public sealed class TableCodecTests
     [Fact]
     public void Tables_lie_in_tables_only_so_deep()
     {
-        Table outermost = Nested(Limits.Depth);
+        var outermost = Nested(Limits.Depth);
 
         Assert.Equal(outermost.ToString(), TableCodec.Decode(TableCodec.Encode(outermost)).ToString());
         Assert.Throws<InvalidOperationException>(() => TableCodec.Encode(Nested(Limits.Depth + 1)));

@@ -21,16 +21,16 @@ public sealed partial class RealtimeClient
     {
         switch (notice)
         {
-            case LoggedIn when State == ClientState.Authenticating:
+            case LoggedIn when State == RealtimeState.Authenticating:
                 GoOnAfterLogin();
                 break;
-            case LoginRefused refusal when State == ClientState.Authenticating:
+            case LoginRefused refusal when State == RealtimeState.Authenticating:
                 _watchers.Tell<IConnectionWatcher>(watcher => watcher.LoginRefused(refusal.Message));
                 Lose(DisconnectCause.LoginRefused, refusal.Message);
                 break;
             case LobbyJoined when _wish == Wish.Lobby:
                 Answered();
-                Enter(ClientState.JoinedLobby);
+                Enter(RealtimeState.JoinedLobby);
                 break;
             case RoomJoined joined when _wish is Wish.NewRoom or Wish.NamedRoom or Wish.RandomRoom:
                 Answered();
@@ -89,28 +89,28 @@ public sealed partial class RealtimeClient
     {
         _answer.Stop();
         if (_rejoinsAfterLogin)
-            Ask(Wish.NamedRoom, new JoinRoom(_lastRoom!, Rejoin: true), ClientState.Joining);
+            Ask(Wish.NamedRoom, new JoinRoom(_lastRoom!, Rejoin: true), RealtimeState.Joining);
         else
             BeOnMaster();
     }
 
     private void BeOnMaster()
     {
-        Enter(ClientState.ConnectedToMaster);
+        Enter(RealtimeState.ConnectedToMaster);
         _watchers.Tell<IConnectionWatcher>(watcher => watcher.ConnectedToMaster());
     }
 
     private void EnterRoom(RoomJoined joined)
     {
         var room = new Room(joined);
-        Enter(ClientState.Joining);
-        if (State != ClientState.Joining)
+        Enter(RealtimeState.Joining);
+        if (State != RealtimeState.Joining)
             return;
 
         CurrentRoom = room;
         LocalPlayer = room.LocalPlayer;
         _lastRoom = room.Name;
-        Enter(ClientState.Joined);
+        Enter(RealtimeState.Joined);
         if (joined.Created)
             _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.CreatedRoom());
         _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.JoinedRoom());
@@ -119,9 +119,9 @@ public sealed partial class RealtimeClient
     private void BeOutOfRoom()
     {
         CurrentRoom = null;
-        Enter(ClientState.Leaving);
+        Enter(RealtimeState.Leaving);
         _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.LeftRoom());
-        if (State == ClientState.Leaving)
+        if (State == RealtimeState.Leaving)
             BeOnMaster();
     }
 
@@ -144,7 +144,7 @@ public sealed partial class RealtimeClient
             }
         });
 
-        if (State == ClientState.Joining)
+        if (State == RealtimeState.Joining)
             BeOnMaster();
     }
 
@@ -158,7 +158,7 @@ public sealed partial class RealtimeClient
 
     private static void Apply(Table changed, Table properties)
     {
-        foreach ((object key, object? value) in changed)
+        foreach ((var key, var value) in changed)
         {
             if (value is null)
                 properties.Remove(key);

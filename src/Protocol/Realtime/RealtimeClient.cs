@@ -22,7 +22,7 @@ public sealed partial class RealtimeClient : IDisposable
     private readonly Watchers _watchers;
     private readonly Limit _answer;
     private readonly Limit _signOfLife;
-    private readonly Queue<(ClientState Previous, ClientState State)> _changes = [];
+    private readonly Queue<(RealtimeState Previous, RealtimeState State)> _changes = [];
     private bool _isTellingChanges;
 
     private Line? _line;
@@ -42,7 +42,7 @@ public sealed partial class RealtimeClient : IDisposable
     }
 
     /// <summary>The previous state and the new one.</summary>
-    public event Action<ClientState, ClientState>? StateChanged;
+    public event Action<RealtimeState, RealtimeState>? StateChanged;
 
     /// <summary>The answer to a custom operation or a ping, or the refusal of a raised event.</summary>
     public event Action<OperationResponse>? ResponseReceived;
@@ -63,7 +63,7 @@ public sealed partial class RealtimeClient : IDisposable
         OutOfRoom,
     }
 
-    public ClientState State { get; private set; } = ClientState.PeerCreated;
+    public RealtimeState State { get; private set; } = RealtimeState.PeerCreated;
 
     public DisconnectCause DisconnectCause { get; private set; }
 
@@ -73,7 +73,7 @@ public sealed partial class RealtimeClient : IDisposable
     /// <summary>The room that the client is in.</summary>
     public Room? CurrentRoom { get; private set; }
 
-    public bool InRoom => State == ClientState.Joined;
+    public bool InRoom => State == RealtimeState.Joined;
 
     /// <summary>This client's player in the current room, or else in the last one.</summary>
     public Player? LocalPlayer { get; private set; }
@@ -82,8 +82,8 @@ public sealed partial class RealtimeClient : IDisposable
 
     /// <summary>False when <see cref="Service"/> has nothing to do before something arrives or a time runs out.</summary>
     public bool HasWork =>
-        State == ClientState.Disconnecting
-        || _line is { } line && (line.HasWork || line.IsOver || (line.IsOpen && State == ClientState.Connecting));
+        State == RealtimeState.Disconnecting
+        || _line is { } line && (line.HasWork || line.IsOver || (line.IsOpen && State == RealtimeState.Connecting));
 
     /// <summary>Adds a watcher: any object with one or more of the watcher interfaces.</summary>
     public void Register(object watcher) => _watchers.Add(watcher);
@@ -93,7 +93,7 @@ public sealed partial class RealtimeClient : IDisposable
     /// <summary>Connects and logs in. Refused unless the client is disconnected.</summary>
     public bool Connect(string host, int port, string applicationId, Credentials credentials)
     {
-        if (_line is not null || State == ClientState.Disconnecting)
+        if (_line is not null || State == RealtimeState.Disconnecting)
             return false;
 
         _destination = new(host, port, applicationId, credentials);
@@ -110,7 +110,7 @@ public sealed partial class RealtimeClient : IDisposable
     public void Disconnect() => HangUp(DisconnectCause.ByClient, "The client wanted it.");
 
     public bool JoinLobby(string name, LobbyType type) =>
-        State == ClientState.ConnectedToMaster && Ask(Wish.Lobby, new JoinLobby(name, type), ClientState.JoiningLobby);
+        State == RealtimeState.ConnectedToMaster && Ask(Wish.Lobby, new JoinLobby(name, type), RealtimeState.JoiningLobby);
 
     /// <param name="name">Null lets the server find one.</param>
     public bool CreateRoom(RoomOptions options, string? name = null) => AskForRoom(Wish.NewRoom, new CreateRoom(name, options));
@@ -126,7 +126,7 @@ public sealed partial class RealtimeClient : IDisposable
 
     /// <param name="becomeInactive">Asks the server to keep the seat.</param>
     public bool LeaveRoom(bool becomeInactive) =>
-        InRoom && Ask(Wish.OutOfRoom, new LeaveRoom(becomeInactive), ClientState.Leaving);
+        InRoom && Ask(Wish.OutOfRoom, new LeaveRoom(becomeInactive), RealtimeState.Leaving);
 
     /// <summary>Changes the own player's properties; everybody, this client included, hears of it from the server.</summary>
     public bool SetPlayerProperties(Table changed) => InRoom && Send(new SetPlayerProperties(changed));
@@ -148,15 +148,15 @@ public sealed partial class RealtimeClient : IDisposable
     /// <summary>Tells everything that has happened since the last call. To be called once in each frame.</summary>
     public void Service()
     {
-        if (State == ClientState.Disconnecting)
+        if (State == RealtimeState.Disconnecting)
             FinishDisconnection();
         if (_line is not { } line)
             return;
 
         line.Service();
-        if (State == ClientState.Connecting && line.IsOpen)
+        if (State == RealtimeState.Connecting && line.IsOpen)
             LogIn();
-        while (_line == line && line.TryTake(out byte[]? message))
+        while (_line == line && line.TryTake(out var message))
             Hear(message);
 
         if (_line == line)
@@ -172,17 +172,17 @@ public sealed partial class RealtimeClient : IDisposable
         _line = null;
     }
 
-    private bool IsLoggedIn => _line is not null && State is not (ClientState.Connecting or ClientState.Authenticating);
+    private bool IsLoggedIn => _line is not null && State is not (RealtimeState.Connecting or RealtimeState.Authenticating);
 
     private bool Dial(Destination destination, bool rejoin)
     {
-        if (_line is not null || State == ClientState.Disconnecting)
+        if (_line is not null || State == RealtimeState.Disconnecting)
             return false;
 
         _line = new Line(_dialer.Dial(destination.Host, destination.Port), Simulation, _time);
         _rejoinsAfterLogin = rejoin;
         _answer.Start(_connectLimit);
-        Enter(ClientState.Connecting);
+        Enter(RealtimeState.Connecting);
         return true;
     }
 
@@ -190,14 +190,14 @@ public sealed partial class RealtimeClient : IDisposable
     {
         Send(new Login(_destination!.ApplicationId, _destination.Credentials));
         _answer.Start(_answerLimit);
-        Enter(ClientState.Authenticating);
+        Enter(RealtimeState.Authenticating);
     }
 
     private bool AskForRoom(Wish wish, Request request) =>
-        State is ClientState.ConnectedToMaster or ClientState.JoinedLobby && Ask(wish, request, State);
+        State is RealtimeState.ConnectedToMaster or RealtimeState.JoinedLobby && Ask(wish, request, State);
 
     /// <summary>One wish at a time: a second one would not know which answer is its own.</summary>
-    private bool Ask(Wish wish, Request request, ClientState meanwhile)
+    private bool Ask(Wish wish, Request request, RealtimeState meanwhile)
     {
         if (_wish != Wish.None)
             return false;
@@ -211,7 +211,7 @@ public sealed partial class RealtimeClient : IDisposable
 
     private bool Send(Request request)
     {
-        byte[] message = request.ToBytes();
+        var message = request.ToBytes();
         if (message.Length > Limits.RequestBytes)
             throw new InvalidOperationException($"{request.GetType().Name} takes {message.Length} bytes; {Limits.RequestBytes} are allowed.");
 
@@ -229,7 +229,7 @@ public sealed partial class RealtimeClient : IDisposable
     {
         if (line.IsOver)
         {
-            DisconnectCause cause = State == ClientState.Connecting ? DisconnectCause.ConnectFailed : DisconnectCause.ConnectionLost;
+            DisconnectCause cause = State == RealtimeState.Connecting ? DisconnectCause.ConnectFailed : DisconnectCause.ConnectionLost;
             Lose(cause, line.Fault ?? "The connection is over.");
         }
         else if (_answer.IsOver)
@@ -260,22 +260,22 @@ public sealed partial class RealtimeClient : IDisposable
         _signOfLife.Stop();
         DisconnectCause = cause;
         DisconnectReason = reason;
-        Enter(ClientState.Disconnecting);
+        Enter(RealtimeState.Disconnecting);
     }
 
     private void FinishDisconnection()
     {
-        bool wasInRoom = CurrentRoom is not null;
+        var wasInRoom = CurrentRoom is not null;
         CurrentRoom = null;
         DisconnectCause cause = DisconnectCause;
-        Enter(ClientState.Disconnected);
+        Enter(RealtimeState.Disconnected);
         if (wasInRoom)
             _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.LeftRoom());
         _watchers.Tell<IConnectionWatcher>(watcher => watcher.Disconnected(cause));
     }
 
     /// <summary>A state entered by somebody who is just told of another is told after it, to everybody in the same order.</summary>
-    private void Enter(ClientState state)
+    private void Enter(RealtimeState state)
     {
         if (State == state)
             return;
@@ -286,10 +286,10 @@ public sealed partial class RealtimeClient : IDisposable
             return;
 
         _isTellingChanges = true;
-        while (_changes.TryDequeue(out (ClientState Previous, ClientState State) change))
+        while (_changes.TryDequeue(out var change))
         {
-            foreach (Delegate listener in StateChanged?.GetInvocationList() ?? [])
-                _watchers.Try(() => ((Action<ClientState, ClientState>)listener)(change.Previous, change.State));
+            foreach (var listener in StateChanged?.GetInvocationList() ?? [])
+                _watchers.Try(() => ((Action<RealtimeState, RealtimeState>)listener)(change.Previous, change.State));
         }
 
         _isTellingChanges = false;
