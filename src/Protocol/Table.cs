@@ -124,7 +124,7 @@ public sealed class Table : IReadOnlyDictionary<object, object?>
             case Table table:
                 var between = "";
                 text.Append('{');
-                foreach ((var key, var inner) in table)
+                foreach (var (key, inner) in table)
                 {
                     text.Append(between).Append(Written(key)).Append(": ");
                     Write(text, inner);

@@ -39,7 +39,7 @@ public sealed class TableCodecTests
     [MemberData(nameof(Values))]
     public void Every_value_comes_back_with_its_exact_type(object? value)
     {
-        Table table = new() { { 5, value }, { "name", value } };
+        var table = new Table { { 5, value }, { "name", value } };
 
         var copy = TableCodec.Decode(TableCodec.Encode(table));
 

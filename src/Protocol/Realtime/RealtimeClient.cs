@@ -7,8 +7,8 @@ namespace Protocol.Realtime;
 /// The client's one connection to the server: login, lobby, room, events and operations.
 /// <para>
 /// Every call returns whether it could be sent. What becomes of it is told later, always from <see cref="Service"/>:
-/// first the state changes, then the watchers hear what happened. Only the way into a state that says "under way" is
-/// entered within the call. One thread uses all of it.
+/// first the state changes, then the watchers hear what happened. Only the states of being under way, such as
+/// <see cref="RealtimeState.Leaving"/>, begin within the call. One thread uses all of it.
 /// </para>
 /// </summary>
 public sealed partial class RealtimeClient : IDisposable
@@ -84,6 +84,8 @@ public sealed partial class RealtimeClient : IDisposable
     public bool HasWork =>
         State == RealtimeState.Disconnecting
         || _line is { } line && (line.HasWork || line.IsOver || (line.IsOpen && State == RealtimeState.Connecting));
+
+    private bool IsLoggedIn => _line is not null && State is not (RealtimeState.Connecting or RealtimeState.Authenticating);
 
     /// <summary>Adds a watcher: any object with one or more of the watcher interfaces.</summary>
     public void Register(object watcher) => _watchers.Add(watcher);
@@ -172,8 +174,6 @@ public sealed partial class RealtimeClient : IDisposable
         _line = null;
     }
 
-    private bool IsLoggedIn => _line is not null && State is not (RealtimeState.Connecting or RealtimeState.Authenticating);
-
     private bool Dial(Destination destination, bool rejoin)
     {
         if (_line is not null || State == RealtimeState.Disconnecting)
@@ -220,7 +220,10 @@ public sealed partial class RealtimeClient : IDisposable
 
     private bool Send(byte[] message)
     {
-        _line!.Send(message);
+        if (_line is null)
+            return false;
+
+        _line.Send(message);
         _signOfLife.Start(_signOfLifeEvery);
         return true;
     }
@@ -229,7 +232,7 @@ public sealed partial class RealtimeClient : IDisposable
     {
         if (line.IsOver)
         {
-            DisconnectCause cause = State == RealtimeState.Connecting ? DisconnectCause.ConnectFailed : DisconnectCause.ConnectionLost;
+            var cause = State == RealtimeState.Connecting ? DisconnectCause.ConnectFailed : DisconnectCause.ConnectionLost;
             Lose(cause, line.Fault ?? "The connection is over.");
         }
         else if (_answer.IsOver)
@@ -267,7 +270,7 @@ public sealed partial class RealtimeClient : IDisposable
     {
         var wasInRoom = CurrentRoom is not null;
         CurrentRoom = null;
-        DisconnectCause cause = DisconnectCause;
+        var cause = DisconnectCause;
         Enter(RealtimeState.Disconnected);
         if (wasInRoom)
             _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.LeftRoom());

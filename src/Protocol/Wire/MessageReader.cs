@@ -37,7 +37,7 @@ internal sealed class MessageReader(ReadOnlyMemory<byte> bytes)
     public string Text()
     {
         CountObject();
-        ReadOnlySpan<byte> text = Take(Length(bytesEach: 1));
+        var text = Take(Length(bytesEach: 1));
         try
         {
             return _utf8.GetString(text);
@@ -159,7 +159,7 @@ internal sealed class MessageReader(ReadOnlyMemory<byte> bytes)
         if (count > bytes.Length - _at)
             throw new ProtocolException("A message ends too early.");
 
-        ReadOnlySpan<byte> taken = bytes.Span.Slice(_at, count);
+        var taken = bytes.Span.Slice(_at, count);
         _at += count;
         return taken;
     }

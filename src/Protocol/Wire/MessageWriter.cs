@@ -72,7 +72,7 @@ internal sealed class MessageWriter
             throw new InvalidOperationException($"A message holds tables in tables, at most {Limits.Depth} deep.");
 
         Length(table.Count);
-        foreach ((var key, var value) in table)
+        foreach (var (key, value) in table)
         {
             Value(key);
             Value(value);
@@ -83,7 +83,7 @@ internal sealed class MessageWriter
 
     private void Value(object? value)
     {
-        ValueType type = ValueTypes.Of(value);
+        var type = ValueTypes.Of(value);
         Byte((byte)type);
         switch (type)
         {

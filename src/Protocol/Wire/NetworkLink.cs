@@ -59,7 +59,7 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     {
         try
         {
-            IDuplexPipe connection = await open(_end.Token);
+            var connection = await open(_end.Token);
             if (!_closedByOwner)
                 _state = LinkState.Open;
             await Task.WhenAll(Watched(Read(connection.Input)), Watched(Write(connection.Output)));
@@ -99,8 +99,8 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     {
         while (true)
         {
-            ReadResult result = await input.ReadAsync(_end.Token);
-            System.Buffers.ReadOnlySequence<byte> bytes = result.Buffer;
+            var result = await input.ReadAsync(_end.Token);
+            var bytes = result.Buffer;
             while (Frame.TryTake(ref bytes, longestMessage, out var message))
             {
                 if (_closedByOwner)
