@@ -117,29 +117,28 @@ public sealed class PeerListener : IDisposable
         if (message.Length == 0)
             return;
 
-        if (message is [Login.Number, not Login.ProtocolVersion, ..])
-        {
+        // Looked at before the rest is read: a stranger costs next to nothing.
+        var isFirst = !peer.HasAsked;
+        peer.HasAsked = true;
+        if (message[0] == Login.Number != isFirst || !(isFirst || peer.IsLoggedIn))
+            peer.Drop("A connection begins with one login, and nothing else is asked before its answer.");
+        else if (message is [Login.Number, not Login.ProtocolVersion, ..])
             peer.Send(new LoginRefused(LoginRefused.VersionNotAllowed));
-            return;
-        }
+        else if (Read(peer, message) is { } request)
+            _handler.Received(peer, request);
+    }
 
-        Request request;
+    private static Request? Read(Peer peer, byte[] message)
+    {
         try
         {
-            request = Request.Read(message);
+            return Request.Read(message);
         }
         catch (ProtocolException error)
         {
             peer.Drop(error.Message);
-            return;
+            return null;
         }
-
-        var isFirst = !peer.HasAsked;
-        peer.HasAsked = true;
-        if (request is Login == isFirst && (isFirst || peer.IsLoggedIn))
-            _handler.Received(peer, request);
-        else
-            peer.Drop("A connection begins with one login, and nothing else is asked before its answer.");
     }
 
     private void EndRound()

@@ -13,7 +13,6 @@ public sealed class PeerListenerTests
     public static TheoryData<string, byte[]> Unacceptable => new()
     {
         { "begins with one login", new Ping(Table.Empty).ToBytes() },
-        { "Request 77 is unknown.", [77] },
         { "ends too early", [Login.Number, Login.ProtocolVersion, 0] },
         { "different names", [Login.Number, Login.ProtocolVersion, 0, 0, 7, .. "uid=a=b"u8] },
         { "Version not allowed", [Login.Number, Login.ProtocolVersion + 1, 1, 2, 3] },
@@ -55,6 +54,21 @@ public sealed class PeerListenerTests
 
         Assert.Equal(2, _stage.Closed.Count);
         Assert.Equal((LinkState.Closed, LinkState.Closed), (hasty.State, twice.State));
+    }
+
+    [Fact]
+    public void A_request_that_nobody_knows_ends_the_connection()
+    {
+        var link = _stage.Network.Dial("server", 4530);
+        link.Send(new Login("", Stage.Credentials()).ToBytes());
+        _stage.Asked<Login>();
+        _stage.Peer.Send(new LoggedIn());
+
+        link.Send([77]);
+        _stage.AskedNothing();
+        _stage.Frame();
+
+        Assert.Equal(["Request 77 is unknown."], _stage.Closed);
     }
 
     [Fact]
