@@ -124,14 +124,14 @@ public sealed class Scenes(GameLoop game)
         {
             scene.Build(scene.Root);
             scene.Root.Services = scene.Container;
-            scene.Container.Start(scene.Install);
-            _loaded.Add(name, scene);
+            scene.Container.Install(scene.Install);
             game.Stage.Add(scene.Root);
             scene.Root.Awaken();
+            scene.Container.Initialize();
+            _loaded.Add(name, scene);
         }
         catch
         {
-            _loaded.Remove(name);
             scene.Container.Dispose();
             scene.Root.Destroy();
             throw;
