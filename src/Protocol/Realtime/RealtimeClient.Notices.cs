@@ -21,16 +21,16 @@ public sealed partial class RealtimeClient
     {
         switch (notice)
         {
-            case LoggedIn when State == RealtimeState.Authenticating:
+            case LoggedIn when State == ClientState.Authenticating:
                 GoOnAfterLogin();
                 break;
-            case LoginRefused refusal when State == RealtimeState.Authenticating:
+            case LoginRefused refusal when State == ClientState.Authenticating:
                 _watchers.Tell<IConnectionWatcher>(watcher => watcher.LoginRefused(refusal.Message));
                 Lose(DisconnectCause.LoginRefused, refusal.Message);
                 break;
             case LobbyJoined when _wish == Wish.Lobby:
                 Answered();
-                Enter(RealtimeState.JoinedLobby);
+                Enter(ClientState.JoinedLobby);
                 break;
             case RoomJoined joined when _wish is Wish.NewRoom or Wish.NamedRoom or Wish.RandomRoom:
                 Answered();
@@ -89,28 +89,28 @@ public sealed partial class RealtimeClient
     {
         _answer.Stop();
         if (_rejoinsAfterLogin)
-            Ask(Wish.NamedRoom, new JoinRoom(_lastRoom!, Rejoin: true), RealtimeState.Joining);
+            Ask(Wish.NamedRoom, new JoinRoom(_lastRoom!, Rejoin: true), ClientState.Joining);
         else
             BeOnMaster();
     }
 
     private void BeOnMaster()
     {
-        Enter(RealtimeState.ConnectedToMaster);
+        Enter(ClientState.ConnectedToMaster);
         _watchers.Tell<IConnectionWatcher>(watcher => watcher.ConnectedToMaster());
     }
 
     private void EnterRoom(RoomJoined joined)
     {
         var room = new Room(joined);
-        Enter(RealtimeState.Joining);
-        if (State != RealtimeState.Joining)
+        Enter(ClientState.Joining);
+        if (State != ClientState.Joining)
             return;
 
         CurrentRoom = room;
         LocalPlayer = room.LocalPlayer;
         _lastRoom = room.Name;
-        Enter(RealtimeState.Joined);
+        Enter(ClientState.Joined);
         if (joined.Created)
             _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.CreatedRoom());
         _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.JoinedRoom());
@@ -119,9 +119,9 @@ public sealed partial class RealtimeClient
     private void BeOutOfRoom()
     {
         CurrentRoom = null;
-        Enter(RealtimeState.Leaving);
+        Enter(ClientState.Leaving);
         _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.LeftRoom());
-        if (State == RealtimeState.Leaving)
+        if (State == ClientState.Leaving)
             BeOnMaster();
     }
 
@@ -144,7 +144,7 @@ public sealed partial class RealtimeClient
             }
         });
 
-        if (State == RealtimeState.Joining)
+        if (State == ClientState.Joining)
             BeOnMaster();
     }
 

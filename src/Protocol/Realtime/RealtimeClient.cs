@@ -8,7 +8,7 @@ namespace Protocol.Realtime;
 /// <para>
 /// Every call returns whether it could be sent. What becomes of it is told later, always from <see cref="Service"/>:
 /// first the state changes, then the watchers hear what happened. Only the states of being under way, such as
-/// <see cref="RealtimeState.Leaving"/>, begin within the call. One thread uses all of it.
+/// <see cref="ClientState.Leaving"/>, begin within the call. One thread uses all of it.
 /// </para>
 /// </summary>
 public sealed partial class RealtimeClient : IDisposable
@@ -22,7 +22,7 @@ public sealed partial class RealtimeClient : IDisposable
     private readonly Watchers _watchers;
     private readonly Limit _answer;
     private readonly Limit _signOfLife;
-    private readonly Queue<(RealtimeState Previous, RealtimeState State)> _changes = [];
+    private readonly Queue<(ClientState Previous, ClientState State)> _changes = [];
     private bool _isTellingChanges;
 
     private Line? _line;
@@ -42,7 +42,7 @@ public sealed partial class RealtimeClient : IDisposable
     }
 
     /// <summary>The previous state and the new one.</summary>
-    public event Action<RealtimeState, RealtimeState>? StateChanged;
+    public event Action<ClientState, ClientState>? StateChanged;
 
     /// <summary>The answer to a custom operation or a ping, or the refusal of a raised event.</summary>
     public event Action<OperationResponse>? ResponseReceived;
@@ -63,7 +63,7 @@ public sealed partial class RealtimeClient : IDisposable
         OutOfRoom,
     }
 
-    public RealtimeState State { get; private set; } = RealtimeState.PeerCreated;
+    public ClientState State { get; private set; } = ClientState.PeerCreated;
 
     public DisconnectCause DisconnectCause { get; private set; }
 
@@ -73,7 +73,7 @@ public sealed partial class RealtimeClient : IDisposable
     /// <summary>The room that the client is in.</summary>
     public Room? CurrentRoom { get; private set; }
 
-    public bool InRoom => State == RealtimeState.Joined;
+    public bool InRoom => State == ClientState.Joined;
 
     /// <summary>This client's player in the current room, or else in the last one.</summary>
     public Player? LocalPlayer { get; private set; }
@@ -82,10 +82,10 @@ public sealed partial class RealtimeClient : IDisposable
 
     /// <summary>False when <see cref="Service"/> has nothing to do before something arrives or a time runs out.</summary>
     public bool HasWork =>
-        State == RealtimeState.Disconnecting
-        || _line is { } line && (line.HasWork || line.IsOver || (line.IsOpen && State == RealtimeState.Connecting));
+        State == ClientState.Disconnecting
+        || _line is { } line && (line.HasWork || line.IsOver || (line.IsOpen && State == ClientState.Connecting));
 
-    private bool IsLoggedIn => _line is not null && State is not (RealtimeState.Connecting or RealtimeState.Authenticating);
+    private bool IsLoggedIn => _line is not null && State is not (ClientState.Connecting or ClientState.Authenticating);
 
     /// <summary>Adds a watcher: any object with one or more of the watcher interfaces.</summary>
     public void Register(object watcher) => _watchers.Add(watcher);
@@ -95,7 +95,7 @@ public sealed partial class RealtimeClient : IDisposable
     /// <summary>Connects and logs in. Refused unless the client is disconnected.</summary>
     public bool Connect(string host, int port, string applicationId, Credentials credentials)
     {
-        if (_line is not null || State == RealtimeState.Disconnecting)
+        if (_line is not null || State == ClientState.Disconnecting)
             return false;
 
         _destination = new(host, port, applicationId, credentials);
@@ -112,7 +112,7 @@ public sealed partial class RealtimeClient : IDisposable
     public void Disconnect() => HangUp(DisconnectCause.ByClient, "The client wanted it.");
 
     public bool JoinLobby(string name, LobbyType type) =>
-        State == RealtimeState.ConnectedToMaster && Ask(Wish.Lobby, new JoinLobby(name, type), RealtimeState.JoiningLobby);
+        State == ClientState.ConnectedToMaster && Ask(Wish.Lobby, new JoinLobby(name, type), ClientState.JoiningLobby);
 
     /// <param name="name">Null lets the server find one.</param>
     public bool CreateRoom(RoomOptions options, string? name = null) => AskForRoom(Wish.NewRoom, new CreateRoom(name, options));
@@ -128,7 +128,7 @@ public sealed partial class RealtimeClient : IDisposable
 
     /// <param name="becomeInactive">Asks the server to keep the seat.</param>
     public bool LeaveRoom(bool becomeInactive) =>
-        InRoom && Ask(Wish.OutOfRoom, new LeaveRoom(becomeInactive), RealtimeState.Leaving);
+        InRoom && Ask(Wish.OutOfRoom, new LeaveRoom(becomeInactive), ClientState.Leaving);
 
     /// <summary>Changes the own player's properties; everybody, this client included, hears of it from the server.</summary>
     public bool SetPlayerProperties(Table changed) => InRoom && Send(new SetPlayerProperties(changed));
@@ -150,13 +150,13 @@ public sealed partial class RealtimeClient : IDisposable
     /// <summary>Tells everything that has happened since the last call. To be called once in each frame.</summary>
     public void Service()
     {
-        if (State == RealtimeState.Disconnecting)
+        if (State == ClientState.Disconnecting)
             FinishDisconnection();
         if (_line is not { } line)
             return;
 
         line.Service();
-        if (State == RealtimeState.Connecting && line.IsOpen)
+        if (State == ClientState.Connecting && line.IsOpen)
             LogIn();
         while (_line == line && line.TryTake(out var message))
             Hear(message);
@@ -176,13 +176,13 @@ public sealed partial class RealtimeClient : IDisposable
 
     private bool Dial(Destination destination, bool rejoin)
     {
-        if (_line is not null || State == RealtimeState.Disconnecting)
+        if (_line is not null || State == ClientState.Disconnecting)
             return false;
 
         _line = new Line(_dialer.Dial(destination.Host, destination.Port), Simulation, _time);
         _rejoinsAfterLogin = rejoin;
         _answer.Start(_connectLimit);
-        Enter(RealtimeState.Connecting);
+        Enter(ClientState.Connecting);
         return true;
     }
 
@@ -190,14 +190,14 @@ public sealed partial class RealtimeClient : IDisposable
     {
         Send(new Login(_destination!.ApplicationId, _destination.Credentials));
         _answer.Start(_answerLimit);
-        Enter(RealtimeState.Authenticating);
+        Enter(ClientState.Authenticating);
     }
 
     private bool AskForRoom(Wish wish, Request request) =>
-        State is RealtimeState.ConnectedToMaster or RealtimeState.JoinedLobby && Ask(wish, request, State);
+        State is ClientState.ConnectedToMaster or ClientState.JoinedLobby && Ask(wish, request, State);
 
     /// <summary>One wish at a time: a second one would not know which answer is its own.</summary>
-    private bool Ask(Wish wish, Request request, RealtimeState meanwhile)
+    private bool Ask(Wish wish, Request request, ClientState meanwhile)
     {
         if (_wish != Wish.None)
             return false;
@@ -232,7 +232,7 @@ public sealed partial class RealtimeClient : IDisposable
     {
         if (line.IsOver)
         {
-            var cause = State == RealtimeState.Connecting ? DisconnectCause.ConnectFailed : DisconnectCause.ConnectionLost;
+            var cause = State == ClientState.Connecting ? DisconnectCause.ConnectFailed : DisconnectCause.ConnectionLost;
             Lose(cause, line.Fault ?? "The connection is over.");
         }
         else if (_answer.IsOver)
@@ -263,7 +263,7 @@ public sealed partial class RealtimeClient : IDisposable
         _signOfLife.Stop();
         DisconnectCause = cause;
         DisconnectReason = reason;
-        Enter(RealtimeState.Disconnecting);
+        Enter(ClientState.Disconnecting);
     }
 
     private void FinishDisconnection()
@@ -271,14 +271,14 @@ public sealed partial class RealtimeClient : IDisposable
         var wasInRoom = CurrentRoom is not null;
         CurrentRoom = null;
         var cause = DisconnectCause;
-        Enter(RealtimeState.Disconnected);
+        Enter(ClientState.Disconnected);
         if (wasInRoom)
             _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.LeftRoom());
         _watchers.Tell<IConnectionWatcher>(watcher => watcher.Disconnected(cause));
     }
 
     /// <summary>A state entered by somebody who is just told of another is told after it, to everybody in the same order.</summary>
-    private void Enter(RealtimeState state)
+    private void Enter(ClientState state)
     {
         if (State == state)
             return;
@@ -292,7 +292,7 @@ public sealed partial class RealtimeClient : IDisposable
         while (_changes.TryDequeue(out var change))
         {
             foreach (var listener in StateChanged?.GetInvocationList() ?? [])
-                _watchers.Try(() => ((Action<RealtimeState, RealtimeState>)listener)(change.Previous, change.State));
+                _watchers.Try(() => ((Action<ClientState, ClientState>)listener)(change.Previous, change.State));
         }
 
         _isTellingChanges = false;

@@ -59,7 +59,7 @@ public sealed class DamagedMessagesTests(ITestOutputHelper output)
         var client = new RealtimeClient(link, new MovedClock());
         int told = 0;
         int lost = 0;
-        client.StateChanged += (_, state) => lost += state == RealtimeState.Disconnected ? 1 : 0;
+        client.StateChanged += (_, state) => lost += state == ClientState.Disconnected ? 1 : 0;
         client.ResponseReceived += _ => told++;
         client.Register(new Counting(() => told++));
         client.Failed += error => throw new InvalidOperationException("A watcher failed.", error);
@@ -118,13 +118,13 @@ public sealed class DamagedMessagesTests(ITestOutputHelper output)
     {
         switch (client.State)
         {
-            case RealtimeState.Disconnected:
+            case ClientState.Disconnected:
                 client.Reconnect();
                 break;
-            case RealtimeState.Authenticating:
+            case ClientState.Authenticating:
                 link.Feed(new LoggedIn().ToBytes());
                 break;
-            case RealtimeState.ConnectedToMaster:
+            case ClientState.ConnectedToMaster:
                 client.JoinRoom("oak");
                 link.Feed(_damager.Room().ToBytes());
                 break;

@@ -206,7 +206,7 @@ public sealed class RealtimeClientTests
     {
         Client.StateChanged += (_, state) =>
         {
-            if (state == RealtimeState.ConnectedToMaster)
+            if (state == ClientState.ConnectedToMaster)
                 Client.JoinLobby("dobrix", LobbyType.Sql);
         };
         Client.StateChanged += (_, state) => _stage.Tell($"later {state}");
@@ -269,10 +269,10 @@ public sealed class RealtimeClientTests
         }
 
         _stage.Pass(9.9);
-        Assert.NotEqual(RealtimeState.Disconnected, Client.State);
+        Assert.NotEqual(ClientState.Disconnected, Client.State);
         _stage.Pass(0.2);
 
-        Assert.Equal((RealtimeState.Disconnected, DisconnectCause.Timeout), (Client.State, Client.DisconnectCause));
+        Assert.Equal((ClientState.Disconnected, DisconnectCause.Timeout), (Client.State, Client.DisconnectCause));
     }
 
     [Fact]
@@ -296,7 +296,7 @@ public sealed class RealtimeClientTests
         for (int i = 0; i < 60; i++)
             _stage.Pass(5);
         Assert.Empty(_stage.Closed);
-        Assert.Equal(RealtimeState.ConnectedToMaster, Client.State);
+        Assert.Equal(ClientState.ConnectedToMaster, Client.State);
 
         _stage.Network.IsSilent = true;
         for (int i = 0; i < 9; i++)

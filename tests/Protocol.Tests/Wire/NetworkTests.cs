@@ -26,7 +26,7 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
         _listener = new PeerListener(this, TimeProvider.System);
         _ = AcceptAll();
         _client.Connect("localhost", Port, "", Stage.Credentials());
-        Until(() => _client.State == RealtimeState.ConnectedToMaster);
+        Until(() => _client.State == ClientState.ConnectedToMaster);
     }
 
     private int Port => ((IPEndPoint)_port.LocalEndpoint).Port;
@@ -50,7 +50,7 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
     {
         _peer!.Drop("Enough for today.");
 
-        Until(() => _client.State == RealtimeState.Disconnected);
+        Until(() => _client.State == ClientState.Disconnected);
         Assert.Equal((DisconnectCause.ByServer, "Enough for today."), (_client.DisconnectCause, _client.DisconnectReason));
         await Task.WhenAll(_connections).WaitAsync(TimeSpan.FromSeconds(10));
     }
@@ -61,7 +61,7 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
         _client.Disconnect();
 
         Until(() => _closed.Count == 1);
-        Assert.Equal(RealtimeState.Disconnected, _client.State);
+        Assert.Equal(ClientState.Disconnected, _client.State);
     }
 
     [Fact]
@@ -69,10 +69,10 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
     {
         _client.Disconnect();
         _port.Stop();
-        Until(() => _client.State == RealtimeState.Disconnected);
+        Until(() => _client.State == ClientState.Disconnected);
 
         Assert.True(_client.Reconnect());
-        Until(() => _client.State == RealtimeState.Disconnected);
+        Until(() => _client.State == ClientState.Disconnected);
 
         Assert.Equal(DisconnectCause.ConnectFailed, _client.DisconnectCause);
     }

@@ -1,7 +1,7 @@
 namespace Protocol.Realtime;
 
 /// <summary>Where the client is on its way between nowhere and a room.</summary>
-public enum RealtimeState
+public enum ClientState
 {
     /// <summary>Nothing was started yet.</summary>
     PeerCreated,
