@@ -48,7 +48,7 @@ public sealed class FrameOrderTests
         var work = loop.Run(async () =>
         {
             await Task.Run(() => Thread.Sleep(5));
-            Assert.Same(loop.Game, Game.Current);
+            Assert.Same(loop.Game, GameLoop.Current);
             thread = Environment.CurrentManagedThreadId;
         });
         await Task.Delay(20);
@@ -69,11 +69,11 @@ public sealed class FrameOrderTests
         using var other = new TestLoop();
         one.Run(() =>
         {
-            Assert.Same(one.Game, Game.Current);
-            other.Run(() => Assert.Same(other.Game, Game.Current));
-            Assert.Same(one.Game, Game.Current);
+            Assert.Same(one.Game, GameLoop.Current);
+            other.Run(() => Assert.Same(other.Game, GameLoop.Current));
+            Assert.Same(one.Game, GameLoop.Current);
         });
-        Assert.False(Game.IsRunning);
+        Assert.False(GameLoop.IsRunning);
     }
 
     private sealed class Probe(List<string> heard) : Component, IUpdate, ILateUpdate

@@ -14,7 +14,7 @@ public sealed class TestLoop : IDisposable
 
     public TestLoop(int seed = 1, Profile? profile = null, Action<Bindings>? install = null)
     {
-        Game = new Game(seed: seed, profile: profile);
+        Game = new GameLoop(seed: seed, profile: profile);
         Game.Log.Written += line =>
         {
             if (line.Level >= LogLevel.Error)
@@ -26,7 +26,7 @@ public sealed class TestLoop : IDisposable
         Root = Game.Scenes.Root("Test")!;
     }
 
-    public Game Game { get; }
+    public GameLoop Game { get; }
     public Clock Clock => Game.Clock;
     public Node Root { get; }
     public Container Container => Game.Scenes.Get("Test")!.Container;

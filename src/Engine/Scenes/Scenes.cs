@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Loads and unloads scenes by name. Whether a loaded scene is shown is the game's business.</summary>
-public sealed class Scenes(Game game)
+public sealed class Scenes(GameLoop game)
 {
     private readonly Dictionary<string, (Type Type, string? Within)> _known = [];
     private readonly Dictionary<string, Scene> _loaded = [];
@@ -126,8 +126,9 @@ public sealed class Scenes(Game game)
             scene.Root.Services = scene.Container;
             scene.Container.Install(scene.Install);
             game.Stage.Add(scene.Root);
+            // Views wake before the presenters fill them; what they reset in Wake would else undo it.
             scene.Root.Awaken();
-            scene.Container.Initialize();
+            scene.Container.Start();
             _loaded.Add(name, scene);
         }
         catch

@@ -4,15 +4,15 @@ namespace Engine;
 /// One running game: its clock, its tree and its services. <see cref="Frame"/> is the order in which everything
 /// happens; nothing of the game runs outside it.
 /// </summary>
-public sealed class Game : IDisposable
+public sealed class GameLoop : IDisposable
 {
-    [ThreadStatic] private static Game? _current;
+    [ThreadStatic] private static GameLoop? _current;
 
     private readonly LoopContext _context;
     private bool _closed;
 
     // What an observer throws is logged where it happens; the one who told it goes on.
-    static Game() => ObservableSystem.RegisterUnhandledExceptionHandler(static error =>
+    static GameLoop() => ObservableSystem.RegisterUnhandledExceptionHandler(static error =>
     {
         if (_current is { } game)
             game.Log.Error("Failed: an observer", error);
@@ -20,9 +20,11 @@ public sealed class Game : IDisposable
             Console.Error.WriteLine(error);
     });
 
+    /// <param name="assets">Folder of the pictures, animations, fonts, texts and sounds; the one beside the program, if not given.</param>
     /// <param name="profile">The player's folder; the game closes it. Without one nothing outlives the game.</param>
-    public Game(Func<DateTimeOffset>? calendar = null, int seed = 1, Profile? profile = null, Log? log = null)
+    public GameLoop(Func<DateTimeOffset>? calendar = null, int seed = 1, string? assets = null, Profile? profile = null, Log? log = null)
     {
+        assets ??= Path.Combine(AppContext.BaseDirectory, "assets");
         Log = log ?? new Log();
         Profile = profile ?? Profile.Passing();
         Prefs = new Prefs(Log, Profile.PrefsFile);
@@ -33,11 +35,14 @@ public sealed class Game : IDisposable
         View = new View(Stage);
         Input = new Input(Stage, View, Clock, Log);
         Tweens = new Tweens(Clock, Log);
-        Audio = new Audio(Clock, Log);
+        Audio = new Audio(Path.Combine(assets, "sounds"), Clock, Log);
         Scenes = new Scenes(this);
+        Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
+        Terms = new Terms(Path.Combine(assets, "texts"), Log);
+        Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
-        Services.Start(bind =>
+        Services.Install(bind =>
         {
             bind.Instance(this);
             bind.Instance(Log);
@@ -52,11 +57,15 @@ public sealed class Game : IDisposable
             bind.Instance(Prefs);
             bind.Instance(App);
             bind.Instance(Audio);
+            bind.Instance(Pictures);
+            bind.Instance(Terms);
+            bind.Instance(Renderer);
         });
+        Services.Start();
     }
 
     /// <summary>The game whose code is running now. Two games may live in one process, so there is no other static state.</summary>
-    public static Game Current => _current ?? throw new InvalidOperationException("No game is running here: game code runs on the main loop only.");
+    public static GameLoop Current => _current ?? throw new InvalidOperationException("No game is running here: game code runs on the main loop only.");
 
     public static bool IsRunning => _current != null;
 
@@ -72,6 +81,9 @@ public sealed class Game : IDisposable
     public Prefs Prefs { get; }
     public App App { get; }
     public Audio Audio { get; }
+    public Pictures Pictures { get; }
+    public Terms Terms { get; }
+    public Renderer Renderer { get; }
 
     /// <summary>The container above all scenes' containers.</summary>
     public Container Services { get; }
@@ -138,6 +150,7 @@ public sealed class Game : IDisposable
             Services.Dispose();
             Prefs.Save();
             Audio.Dispose();
+            Renderer.Dispose();
         });
         Profile.Dispose();
     }
