@@ -65,6 +65,7 @@ public sealed class Audio(string folder, Clock clock, Log log) : IDisposable
 
     internal void Begin(Voice voice)
     {
+        Tell(voice);
         _device?.Play(voice);
         _played.OnNext(voice.Name);
     }
