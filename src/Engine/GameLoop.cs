@@ -20,9 +20,9 @@ public sealed class GameLoop : IDisposable
             Console.Error.WriteLine(error);
     });
 
-    /// <param name="assets">Folder of the pictures, animations, fonts, texts and sounds; the one beside the program, if not given.</param>
     /// <param name="profile">The player's folder; the game closes it. Without one nothing outlives the game.</param>
-    public GameLoop(Func<DateTimeOffset>? calendar = null, int seed = 1, string? assets = null, Profile? profile = null, Log? log = null)
+    /// <param name="assets">Folder of the pictures, animations, fonts, texts and sounds; the one beside the program, if not given.</param>
+    public GameLoop(Func<DateTimeOffset>? calendar = null, int seed = 1, Profile? profile = null, Log? log = null, string? assets = null)
     {
         assets ??= Path.Combine(AppContext.BaseDirectory, "assets");
         Log = log ?? new Log();
@@ -42,7 +42,7 @@ public sealed class GameLoop : IDisposable
         Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
-        Services.Install(bind =>
+        Services.Start(bind =>
         {
             bind.Instance(this);
             bind.Instance(Log);
@@ -53,15 +53,14 @@ public sealed class GameLoop : IDisposable
             bind.Instance(Input);
             bind.Instance(Tweens);
             bind.Instance(Scenes);
+            bind.Instance(Pictures);
+            bind.Instance(Terms);
+            bind.Instance(Renderer);
             bind.Instance(Profile);
             bind.Instance(Prefs);
             bind.Instance(App);
             bind.Instance(Audio);
-            bind.Instance(Pictures);
-            bind.Instance(Terms);
-            bind.Instance(Renderer);
         });
-        Services.Start();
     }
 
     /// <summary>The game whose code is running now. Two games may live in one process, so there is no other static state.</summary>
@@ -77,13 +76,13 @@ public sealed class GameLoop : IDisposable
     public Input Input { get; }
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
+    public Pictures Pictures { get; }
+    public Terms Terms { get; }
+    public Renderer Renderer { get; }
     public Profile Profile { get; }
     public Prefs Prefs { get; }
     public App App { get; }
     public Audio Audio { get; }
-    public Pictures Pictures { get; }
-    public Terms Terms { get; }
-    public Renderer Renderer { get; }
 
     /// <summary>The container above all scenes' containers.</summary>
     public Container Services { get; }
@@ -148,9 +147,9 @@ public sealed class GameLoop : IDisposable
             App.End();
             Scenes.CloseAll();
             Services.Dispose();
+            Renderer.Dispose();
             Prefs.Save();
             Audio.Dispose();
-            Renderer.Dispose();
         });
         Profile.Dispose();
     }

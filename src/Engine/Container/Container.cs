@@ -50,8 +50,15 @@ public sealed class Container : IDisposable
     /// <summary>Hands an existing object its services through its methods marked with <see cref="InjectAttribute"/>.</summary>
     public void Inject(object target) => Inject(target, Recipe.Of(target.GetType()), []);
 
-    /// <summary>Lets the installers bind. From then on it answers, and the bound signals are heard.</summary>
-    public void Install(Action<Bindings> install)
+    /// <summary>Installs and initialises.</summary>
+    public void Start(Action<Bindings> install)
+    {
+        Install(install);
+        Initialize();
+    }
+
+    /// <summary>Lets the installers bind, and connects their signals. From then on it answers.</summary>
+    internal void Install(Action<Bindings> install)
     {
         var bindings = new Bindings(this);
         install(bindings);
@@ -59,8 +66,8 @@ public sealed class Container : IDisposable
             _subscriptions.Add(subscribe(this));
     }
 
-    /// <summary>Makes what must be there from the start, all of it, and then initialises it.</summary>
-    public void Start()
+    /// <summary>Makes what must be there from the start, then initialises it.</summary>
+    internal void Initialize()
     {
         foreach (var binding in _bindings.ToArray())
             if (binding.IsSingle && (binding.IsAtOnce || binding.Binds(typeof(IInitialize)) || binding.Binds(typeof(ITick))))

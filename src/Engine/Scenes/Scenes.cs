@@ -126,9 +126,8 @@ public sealed class Scenes(GameLoop game)
             scene.Root.Services = scene.Container;
             scene.Container.Install(scene.Install);
             game.Stage.Add(scene.Root);
-            // Views wake before the presenters fill them; what they reset in Wake would else undo it.
             scene.Root.Awaken();
-            scene.Container.Start();
+            scene.Container.Initialize();
             _loaded.Add(name, scene);
         }
         catch

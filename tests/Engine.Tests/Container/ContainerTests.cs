@@ -14,12 +14,6 @@ public sealed class ContainerTests
         _scene = new Container("Scene", _root, new Log());
     }
 
-    private static void Start(Container container, Action<Bindings> install)
-    {
-        container.Install(install);
-        container.Start();
-    }
-
     private interface ISay { string Say(); }
 
     private abstract class Hooked : IInitialize, ITick, IDisposable
@@ -45,7 +39,7 @@ public sealed class ContainerTests
     [Fact]
     public void Everything_is_made_first_then_initialised_ticked_and_disposed_in_binding_order()
     {
-        Start(_scene, bind =>
+        _scene.Start(bind =>
         {
             bind.Single<Second>().AsAll();
             bind.Single<Silent>();
@@ -70,13 +64,13 @@ public sealed class ContainerTests
     [Fact]
     public void Lifetimes_are_what_the_lines_say()
     {
-        Start(_root, bind =>
+        _root.Start(bind =>
         {
             bind.Single<Lazy>().AsAll();
             bind.New<Asks>();
             bind.Single<First>().AtOnce();
         });
-        Start(_scene, bind => bind.Single<Other>().As<ISay>());
+        _scene.Start(bind => bind.Single<Other>().As<ISay>());
         Assert.Equal(["make first"], _heard);
         Assert.Same(_root.Get<ISay>(), _root.Get<Lazy>());
         Assert.Same(_root.Get<Lazy>(), _scene.Get<Lazy>());
@@ -89,19 +83,19 @@ public sealed class ContainerTests
     [Fact]
     public void A_root_single_never_takes_services_of_a_scene()
     {
-        Start(_root, bind =>
+        _root.Start(bind =>
         {
             bind.Single<Lazy>().As<ISay>();
             bind.Single<Asks>();
         });
-        Start(_scene, bind => bind.Single<Other>().As<ISay>());
+        _scene.Start(bind => bind.Single<Other>().As<ISay>());
         Assert.Equal("lazy", _scene.Get<Asks>().Answer);
     }
 
     [Fact]
     public void One_class_may_get_another_service_than_all_others()
     {
-        Start(_root, bind =>
+        _root.Start(bind =>
         {
             bind.Single<Lazy>().As<ISay>();
             bind.Single<Asks>().Using<ISay, Other>();
@@ -113,7 +107,7 @@ public sealed class ContainerTests
     [Fact]
     public void A_factory_takes_arguments_and_fills_in_the_rest()
     {
-        Start(_root, bind =>
+        _root.Start(bind =>
         {
             bind.Single<Lazy>();
             bind.Factory<CardFactory>();
@@ -125,8 +119,8 @@ public sealed class ContainerTests
     [Fact]
     public void A_list_holds_the_parents_entries_first_then_ones_own()
     {
-        Start(_root, bind => bind.Single<Lazy>().As<ISay>());
-        Start(_scene, bind =>
+        _root.Start(bind => bind.Single<Lazy>().As<ISay>());
+        _scene.Start(bind =>
         {
             bind.Single<Other>().As<ISay>();
             bind.Single<Lazy>().As<ISay>();
@@ -148,7 +142,7 @@ public sealed class ContainerTests
     [Fact]
     public void Circles_go_through_inject_methods_and_others_are_refused()
     {
-        Start(_root, bind =>
+        _root.Start(bind =>
         {
             bind.Single<Chicken>();
             bind.Single<Egg>();
@@ -156,7 +150,7 @@ public sealed class ContainerTests
             bind.Single<Broken>();
         });
         Assert.Same(_root.Get<Chicken>(), _root.Get<Egg>().Chicken);
-        Start(_scene, bind =>
+        _scene.Start(bind =>
         {
             bind.Single<Chicken>();
             bind.Single<Egg>();
@@ -181,7 +175,7 @@ public sealed class ContainerTests
     [Fact]
     public void Inject_methods_are_called_once_each_bases_first()
     {
-        Start(_root, bind => bind.Single<Lazy>());
+        _root.Start(bind => bind.Single<Lazy>());
         var view = new DerivedView();
         _root.Inject(view);
         Assert.Equal(["own lazy", "more lazy"], view.Got);
@@ -197,12 +191,12 @@ public sealed class ContainerTests
     [Fact]
     public void Handlers_hear_in_binding_order_and_are_made_when_their_signal_comes()
     {
-        Start(_root, bind =>
+        _root.Start(bind =>
         {
             bind.Single<Bell>();
             bind.Signal<Ring>().Calls((_, ring) => _heard.Add($"first {ring.Scene}"));
         });
-        Start(_scene, bind =>
+        _scene.Start(bind =>
         {
             bind.On<Ring>().When(r => r.Scene == bind.SceneName).Calls<Bell>((bell, ring) => bell.Hear(ring));
             bind.On<Ring>().CallsNew<Bell>((bell, ring) => bell.Hear(ring));

@@ -38,7 +38,7 @@ public abstract class SceneActivity : Component, ISceneActivity
         while (_animation is { } running)
         {
             _animation = null;
-            Game.Current.Log.Guard($"the report of '{Node.Path}'", () => running.Stop(StopAt.End));
+            GameLoop.Current.Log.Guard($"the report of '{Node.Path}'", () => running.Stop(StopAt.End));
         }
     }
 }

@@ -15,7 +15,7 @@ public sealed class ToggleableBlurActivity(Node scaleTarget, Group canvasGroup, 
         {
             if (signal.SceneName == container.Name)
                 _useBlur = signal.Enable;
-        }).AddTo(Life);
+        }).RegisterTo(Life);
     }
 
     protected override void SetBlur(bool value, bool immediately)
