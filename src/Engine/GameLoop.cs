@@ -21,7 +21,7 @@ public sealed class GameLoop : IDisposable
     });
 
     /// <param name="profile">The player's folder; the game closes it. Without one nothing outlives the game.</param>
-    /// <param name="assets">Folder of the pictures, animations, fonts and texts; the one beside the program, if not given.</param>
+    /// <param name="assets">Folder of the pictures, animations, fonts, texts and sounds; the one beside the program, if not given.</param>
     public GameLoop(Func<DateTimeOffset>? calendar = null, int seed = 1, Profile? profile = null, Log? log = null, string? assets = null)
     {
         assets ??= Path.Combine(AppContext.BaseDirectory, "assets");
@@ -35,7 +35,7 @@ public sealed class GameLoop : IDisposable
         View = new View(Stage);
         Input = new Input(Stage, View, Clock, Log);
         Tweens = new Tweens(Clock, Log);
-        Audio = new Audio(Clock, Log);
+        Audio = new Audio(Path.Combine(assets, "sounds"), Clock, Log);
         Scenes = new Scenes(this);
         Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
         Fonts = new Fonts(Path.Combine(assets, "fonts"));
