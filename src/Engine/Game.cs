@@ -24,6 +24,7 @@ public sealed class Game : IDisposable
         Tweens = new Tweens(Clock, Log);
         Scenes = new Scenes(this);
         Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
+        Puppets = new Puppets(Path.Combine(assets, "animations"));
         Fonts = new Fonts(Path.Combine(assets, "fonts"));
         Terms = new Terms(Path.Combine(assets, "texts"), Log);
         Renderer = new Renderer(this);
@@ -41,6 +42,7 @@ public sealed class Game : IDisposable
             bind.Instance(Tweens);
             bind.Instance(Scenes);
             bind.Instance(Pictures);
+            bind.Instance(Puppets);
             bind.Instance(Fonts);
             bind.Instance(Terms);
             bind.Instance(Renderer);
@@ -61,6 +63,7 @@ public sealed class Game : IDisposable
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
     public Pictures Pictures { get; }
+    public Puppets Puppets { get; }
     public Fonts Fonts { get; }
     public Terms Terms { get; }
     public Renderer Renderer { get; }
@@ -129,6 +132,7 @@ public sealed class Game : IDisposable
             Services.Dispose();
             Renderer.Dispose();
             Fonts.Dispose();
+            Puppets.Dispose();
         });
     }
 }
