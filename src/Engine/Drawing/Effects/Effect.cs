@@ -27,10 +27,12 @@ public abstract class Effect : Component
     /// <summary>A shader that reads the picture as "picture" and its rectangle as "place": left, top, width, height.</summary>
     private protected static SKShader Run(SKRuntimeEffect code, SKShader picture, SKRect place, string name, float value)
     {
-        using var builder = new SKRuntimeShaderBuilder(code);
-        builder.Children["picture"] = picture;
-        builder.Uniforms["place"] = new[] { place.Left, place.Top, place.Width, place.Height };
-        builder.Uniforms[name] = value;
-        return builder.Build();
+        // Not Skia's own builder: that one takes the code with it when it goes.
+        using var uniforms = new SKRuntimeEffectUniforms(code);
+        using var children = new SKRuntimeEffectChildren(code);
+        children["picture"] = picture;
+        uniforms["place"] = new[] { place.Left, place.Top, place.Width, place.Height };
+        uniforms[name] = value;
+        return code.ToShader(uniforms, children);
     }
 }

@@ -183,8 +183,14 @@ public sealed class Painter
         }
         for (var y = 0; y < 3; y++)
             for (var x = 0; x < 3; x++)
-                if (toX[x + 1] > toX[x] && toY[y + 1] > toY[y] && (y == 0 || border.Top + border.Bottom > 0))
-                    Pixels(matrix, raster.Page, new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]), new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), alpha, filter);
+            {
+                if (toX[x + 1] <= toX[x] || toY[y + 1] <= toY[y] || y > 0 && border.Top + border.Bottom == 0)
+                    continue;
+                // Half a pixel less on either side of a stretched part, or its neighbours' colours spread into it.
+                var (insetX, insetY) = (x == 1 ? 0.5f : 0, y == 1 ? 0.5f : 0);
+                Pixels(matrix, raster.Page, new SKRect(fromX[x] + insetX, fromY[y] + insetY, fromX[x + 1] - insetX, fromY[y + 1] - insetY),
+                    new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), alpha, filter);
+            }
     }
 
     /// <summary>Where the parts begin and end: the first and the last keep their size, the one between takes what is left.</summary>
