@@ -1,0 +1,20 @@
+using Protocol.Wire;
+
+namespace Protocol.Messages;
+
+/// <summary>The login failed. The server closes the connection after it.</summary>
+public sealed record LoginRefused(string Message) : Notice
+{
+    /// <summary>Tells the player to update the program; after every other message the client tries again by itself.</summary>
+    public const string VersionNotAllowed = "Version not allowed";
+
+    internal const byte Number = 2;
+
+    internal override void Write(MessageWriter to)
+    {
+        to.Byte(Number);
+        to.Text(Message);
+    }
+
+    internal static LoginRefused Read(MessageReader from) => new(from.Text());
+}

@@ -1,0 +1,156 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using System.Text;
+using Protocol.Wire;
+
+namespace Protocol;
+
+/// <summary>
+/// What messages and properties are made of: values under keys, both keeping their exact type on the way to the
+/// other side. Keys are bytes or strings; a 32-bit 0 does not find what lies under the byte 0. Entries keep their order.
+/// </summary>
+[SuppressMessage("Naming", "CA1710", Justification = "Both sides call it a table.")]
+public sealed class Table : IReadOnlyDictionary<object, object?>
+{
+    private readonly bool _isFixed;
+    private OrderedDictionary<object, object?>? _entries;
+
+    public Table()
+    {
+    }
+
+    private Table(bool isFixed) => _isFixed = isFixed;
+
+    /// <summary>The table to send when there is nothing to say. Nobody can add to it.</summary>
+    public static Table Empty { get; } = new(isFixed: true);
+
+    public int Count => _entries?.Count ?? 0;
+
+    public IEnumerable<object> Keys => _entries?.Keys ?? Enumerable.Empty<object>();
+
+    public IEnumerable<object?> Values => _entries?.Values ?? Enumerable.Empty<object?>();
+
+    /// <summary>The value under the key, or null when there is none.</summary>
+    public object? this[object key]
+    {
+        get => TryGetValue(key, out object? value) ? value : null;
+        set => Writable()[CheckedKey(key)] = CheckedValue(value);
+    }
+
+    /// <inheritdoc cref="this[object]"/>
+    public object? this[byte key]
+    {
+        get => this[ByteKey.Of(key)];
+        set => this[ByteKey.Of(key)] = value;
+    }
+
+    /// <summary>Adds a value under a key that is not there yet.</summary>
+    public void Add(object key, object? value) => Writable().Add(CheckedKey(key), CheckedValue(value));
+
+    /// <inheritdoc cref="Add(object, object?)"/>
+    public void Add(byte key, object? value) => Add(ByteKey.Of(key), value);
+
+    public bool Remove(object key) => Writable().Remove(key);
+
+    public void Clear() => Writable().Clear();
+
+    public bool ContainsKey(object key) => _entries?.ContainsKey(key) ?? false;
+
+    public bool ContainsKey(byte key) => ContainsKey(ByteKey.Of(key));
+
+    public bool TryGetValue(object key, out object? value)
+    {
+        value = null;
+        return _entries is not null && _entries.TryGetValue(key, out value);
+    }
+
+    /// <summary>True when the key holds a value of exactly this type.</summary>
+    public bool TryGet<T>(object key, [MaybeNullWhen(false)] out T value)
+    {
+        if (this[key] is T found)
+        {
+            value = found;
+            return true;
+        }
+
+        value = default;
+        return false;
+    }
+
+    /// <inheritdoc cref="TryGet{T}(object, out T)"/>
+    public bool TryGet<T>(byte key, [MaybeNullWhen(false)] out T value) => TryGet(ByteKey.Of(key), out value);
+
+    /// <summary>The value under the key, for readers that cannot go on without it.</summary>
+    /// <exception cref="ProtocolException">The key is missing or holds another type.</exception>
+    public T Get<T>(object key) =>
+        this[key] is T value
+            ? value
+            : throw new ProtocolException($"Key {Written(key)} should hold {typeof(T).Name} and holds {this[key]?.GetType().Name ?? "nothing"}.");
+
+    /// <inheritdoc cref="Get{T}(object)"/>
+    public T Get<T>(byte key) => Get<T>(ByteKey.Of(key));
+
+    public IEnumerator<KeyValuePair<object, object?>> GetEnumerator() =>
+        (_entries ?? Enumerable.Empty<KeyValuePair<object, object?>>()).GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    /// <summary>The content as a reader of a log or of a failed test wants it: {0: 16, 1: {0: 7, 1: [12, 11]}}.</summary>
+    public override string ToString()
+    {
+        var text = new StringBuilder();
+        Write(text, this);
+        return text.ToString();
+    }
+
+    private static object CheckedKey(object key) =>
+        key is byte or string ? key : throw new ArgumentException($"A table key is a byte or a string, not the {key.GetType().Name} {key}.");
+
+    private static object? CheckedValue(object? value) =>
+        ValueTypes.Knows(value) ? value : throw new ArgumentException($"A table cannot carry {value!.GetType().Name}.");
+
+    private static string Written(object key) => key is string name ? $"\"{name}\"" : $"{key}";
+
+    private static void Write(StringBuilder text, object? value)
+    {
+        switch (value)
+        {
+            case null:
+                text.Append("null");
+                break;
+            case string word:
+                text.Append('"').Append(word).Append('"');
+                break;
+            case Table table:
+                string between = "";
+                text.Append('{');
+                foreach ((object key, object? inner) in table)
+                {
+                    text.Append(between).Append(Written(key)).Append(": ");
+                    Write(text, inner);
+                    between = ", ";
+                }
+
+                text.Append('}');
+                break;
+            case Array array:
+                text.Append('[');
+                for (int i = 0; i < array.Length; i++)
+                {
+                    text.Append(i == 0 ? "" : ", ");
+                    Write(text, array.GetValue(i));
+                }
+
+                text.Append(']');
+                break;
+            default:
+                text.Append(value);
+                break;
+        }
+    }
+
+    private OrderedDictionary<object, object?> Writable() =>
+        _isFixed
+            ? throw new InvalidOperationException("The shared empty table stays empty; make a new one.")
+            : _entries ??= [];
+}
