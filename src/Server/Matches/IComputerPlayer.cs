@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Matches;
 
 /// <summary>A player run by the server. He hears what a client in his seat would hear, and nothing else.</summary>

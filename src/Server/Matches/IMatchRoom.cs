@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Matches;
 
 /// <summary>The room a referee judges in, as far as he needs it. All calls come on the server's loop.</summary>

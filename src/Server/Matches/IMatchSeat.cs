@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Matches;
 
 /// <summary>One player's place in a room, the same object from joining until the seat is freed.</summary>
@@ -15,7 +17,7 @@ public interface IMatchSeat
     /// <summary>The player's property "ready".</summary>
     bool IsReady { get; }
 
-    /// <summary>Sends an event to this player alone. The table belongs to the receiver afterwards.</summary>
+    /// <summary>Sends an event to this player alone, if he is connected. Nobody changes the table afterwards.</summary>
     void Send(byte eventCode, Table content);
 
     /// <summary>

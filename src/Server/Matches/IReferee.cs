@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Matches;
 
 /// <summary>What a room tells its referee, each time after the room itself has changed and told its members.</summary>

@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Matches;
 
 /// <summary>Where rooms get their referees.</summary>

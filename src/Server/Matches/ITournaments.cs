@@ -6,6 +6,6 @@ public interface ITournaments
     /// <summary>The stake of a running tournament, or null when there is none of that id.</summary>
     Stake? Find(string tournamentId);
 
-    /// <summary>The standings as one player sees them.</summary>
-    TournamentStanding Standing(string tournamentId, int accountId);
+    /// <summary>The standings as one player sees them, as if this score of his counted already.</summary>
+    TournamentStanding Standing(string tournamentId, int accountId, int score);
 }

@@ -12,21 +12,14 @@ public sealed record MatchAccount
     /// <summary>Ladder stars of the season.</summary>
     public required int Stars { get; init; }
 
-    public required LeagueStars League { get; init; }
+    /// <summary>The level in the VIP club while a membership runs, else 0.</summary>
+    public required int VipLevel { get; init; }
 
+    /// <summary>The last duel was lost.</summary>
     public required bool LastGameIsLost { get; init; }
 
     /// <summary>One of the chest slots is free.</summary>
     public required bool HasRoomForChest { get; init; }
-
-    /// <summary>The season pass is open to players of this level.</summary>
-    public required bool HasSeasonPass { get; init; }
-
-    /// <summary>Percent of a lost duel bet that the running membership pays back; 0 without one.</summary>
-    public required int LostBetBack { get; init; }
-
-    /// <summary>The running membership gives one more ladder star for a win.</summary>
-    public required bool HasAdditionalLadderStar { get; init; }
 
     /// <summary>0 to 100: how strong the computer opponents are that this player meets.</summary>
     public required int OpponentMark { get; init; }

@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Matches;
 
 /// <summary>The answer to a client that wants to create a room.</summary>

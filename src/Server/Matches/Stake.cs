@@ -1,4 +1,7 @@
+using Server.Settings;
+
 namespace Server.Matches;
 
 /// <summary>What each player pays to take part.</summary>
-public readonly record struct Stake(StakeCurrency Currency, int Amount);
+/// <param name="Currency">Chips or power dice.</param>
+public readonly record struct Stake(RewardType Currency, int Amount);
