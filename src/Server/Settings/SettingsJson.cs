@@ -21,9 +21,12 @@ namespace Server.Settings;
 [JsonSerializable(typeof(EventSettings))]
 [JsonSerializable(typeof(FeatureSettings))]
 [JsonSerializable(typeof(LeagueSettings))]
+[JsonSerializable(typeof(MatchSettings))]
+[JsonSerializable(typeof(OpponentSettings))]
 [JsonSerializable(typeof(PlayerSettings))]
 [JsonSerializable(typeof(SeasonSettings))]
 [JsonSerializable(typeof(ShopSettings))]
+[JsonSerializable(typeof(TableSettings))]
 [JsonSerializable(typeof(TournamentSettings))]
 [JsonSerializable(typeof(VipSettings))]
 internal sealed partial class SettingsJson : JsonSerializerContext;
