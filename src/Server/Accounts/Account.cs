@@ -17,6 +17,9 @@ public sealed record Account
     /// <summary>A web address, or one below that of the assets; see <see cref="Lobby.AssetAddress"/>.</summary>
     public required string Avatar { get; init; }
 
+    /// <summary>The picture from the service where the player signed in, or empty.</summary>
+    public string SocialAvatar { get; init; } = "";
+
     public required DateTimeOffset Created { get; init; }
 
     public int Chips { get; init; }

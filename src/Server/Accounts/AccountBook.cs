@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Server.Lobby;
 using Server.Loop;
 using Server.Matches;
 using Server.Settings;
@@ -157,18 +158,20 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     private Account Create(Identity identity, string avatar)
     {
         var start = _settings.Players.NewPlayer;
+        var pictures = _settings.Avatars.Avatars;
         return Keep(_database.Create(identity.Login, id => new Account
         {
             Id = id,
             Type = identity.Type,
             Name = $"Player {id}",
-            Avatar = avatar,
+            Avatar = avatar.Length > 0 ? avatar : AssetAddress.Of(pictures[id % pictures.Count].Picture),
+            SocialAvatar = avatar,
             Created = _loop.Today,
             Chips = start.Chips,
             PowerDice = start.PowerDice,
             Gold = start.Gold,
             LeagueSeason = LeagueSeasons.Season(_loop.Today),
-            OpponentMark = 20,
+            OpponentMark = _settings.Opponents.Mark.Start,
         }.WithChest(start.Chest.Kind, start.Chest.ReadySeconds)));
     }
 
