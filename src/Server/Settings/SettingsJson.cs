@@ -18,6 +18,7 @@ namespace Server.Settings;
 [JsonSerializable(typeof(ChatSettings))]
 [JsonSerializable(typeof(ChestSettings))]
 [JsonSerializable(typeof(ChestSettings.KindList))]
+[JsonSerializable(typeof(ChestSettings.FreeRewardList))]
 [JsonSerializable(typeof(EventSettings))]
 [JsonSerializable(typeof(FeatureSettings))]
 [JsonSerializable(typeof(LeagueSettings))]

@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>Plays all tweens that no timeline plays.</summary>
+public sealed class Tweens(Clock clock, Log log)
+{
+    private readonly List<Tween> _playing = [];
+    private Tween[] _now = [];
+
+    /// <summary>True while something moves towards an end.</summary>
+    public bool IsMoving => _playing.Exists(t => t.IsPlaying && !t.IsEndless);
+
+    internal int Count => _playing.Count;
+
+    internal void Add(Tween tween)
+    {
+        tween.Join(this);
+        tween.MadeIn = clock.Frame;
+        if (!_playing.Contains(tween))
+            _playing.Add(tween);
+    }
+
+    internal void Remove(Tween tween) => _playing.Remove(tween);
+
+    internal void Run()
+    {
+        var count = _playing.Count;
+        if (count == 0)
+            return;
+        if (_now.Length < count)
+            _now = new Tween[Math.Max(count, _now.Length * 2)];
+        _playing.CopyTo(_now);
+        for (var i = 0; i < count; i++)
+        {
+            var tween = _now[i];
+            if (tween.MadeIn == clock.Frame || tween.Player != this)
+                continue;
+            var goesOn = false;
+            try
+            {
+                goesOn = tween.Advance(clock.Step);
+            }
+            catch (Exception error)
+            {
+                log.Error($"Failed: a tween of '{tween.Owner?.Path}'", error);
+                tween.Stop();
+            }
+            // It may have been restarted by its own end.
+            if (!goesOn && tween.IsOver)
+                _playing.Remove(tween);
+        }
+        Array.Clear(_now, 0, count);
+    }
+}

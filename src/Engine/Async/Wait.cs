@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// <summary>Waiting for the first of several things, and letting go of a task without losing its error.</summary>
+public static class Wait
+{
+    /// <summary>
+    /// Index of the task that ended first. Its error or cancellation reaches the caller. Link a source for the race
+    /// and cancel it afterwards: the losers otherwise live on.
+    /// </summary>
+    public static async Task<int> First(CancellationToken token, params Task[] tasks)
+    {
+        var cancelled = new TaskCompletionSource();
+        await using var registration = token.Register(() => cancelled.TrySetCanceled(token));
+        var first = await Task.WhenAny([.. tasks, cancelled.Task]);
+        await first;
+        return Array.IndexOf(tasks, first);
+    }
+
+    /// <summary>Not awaited: errors are logged, cancellation is silent.</summary>
+    public static void Detach(this Task task) => Follow(task, Game.Current.Log);
+
+    public static void Detach(this ValueTask task) => Follow(task.AsTask(), Game.Current.Log);
+
+    private static async void Follow(Task task, Log log)
+    {
+        try
+        {
+            await task;
+        }
+        catch (OperationCanceledException)
+        {
+            // Ended because its owner did.
+        }
+        catch (Exception error)
+        {
+            log.Error("Failed: work that nobody awaits", error);
+        }
+    }
+}
+
+public static class Token
+{
+    /// <summary>Cancelled by any of them. Dispose it at the end of the work.</summary>
+    public static CancellationTokenSource Link(params ReadOnlySpan<CancellationToken> tokens) =>
+        CancellationTokenSource.CreateLinkedTokenSource(tokens);
+}

@@ -1,0 +1,265 @@
+namespace Engine;
+
+public enum Key
+{
+    None, Escape, Enter, Space, Tab, Backspace, Left, Right, Up, Down, Home, End, PageUp, PageDown,
+    D0, D1, D2, D3, D4, D5, D6, D7, D8, D9,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+}
+
+/// <summary>A pointer event in canvas units, measured from the middle of the window.</summary>
+public readonly record struct Pointer(Vector2 World, Vector2 Moved)
+{
+    public Vector2 In(Node node) => node.FromWorld(World);
+}
+
+/// <summary>Presses on this control, or on something below it that doesn't take them.</summary>
+public interface IPress
+{
+    void Pressed(Pointer pointer);
+
+    /// <summary>Let go, or taken over by a drag.</summary>
+    void Released(Pointer pointer);
+}
+
+public interface IClick
+{
+    void Clicked(Pointer pointer);
+
+    /// <summary>Quick clicks all count; elsewhere two within a quarter second count once.</summary>
+    bool Repeats { get; }
+}
+
+public interface IDrag
+{
+    void DragBegan(Pointer pointer);
+    void Dragged(Pointer pointer);
+    void DragEnded(Pointer pointer);
+}
+
+public interface IWheel
+{
+    /// <param name="notches">Positive y is away from the hand: towards the top.</param>
+    void Turned(Vector2 notches);
+}
+
+public interface IHover
+{
+    void Entered();
+    void Left();
+}
+
+/// <summary>Hears keys while it is on; answers whether it used the key.</summary>
+public interface IKeys
+{
+    bool KeyDown(Key key);
+}
+
+/// <summary>Mouse, touch and wheel as one pointer, and the keys. The window feeds it; the frame hands the events out.</summary>
+public sealed class Input(Stage stage, View view, Clock clock, Log log)
+{
+    /// <summary>A pointer that has moved farther than this, in canvas units, drags.</summary>
+    public const float DragStart = 12;
+
+    private const double DoubleClick = 0.25;
+
+    private readonly Queue<Action> _events = new();
+    private readonly Dictionary<Node, double> _clicked = [];
+    private readonly Subject<Unit> _back = new();
+    private readonly Subject<Key> _keys = new();
+    private Node? _pressed;
+    private Node? _hovered;
+    private IDrag? _dragged;
+    private Vector2 _pressedAt;
+    private Vector2 _last;
+    private bool _isDown;
+
+    /// <summary>The control pressed last; none after a press beside any.</summary>
+    public Node? Selected { get; set; }
+
+    /// <summary>The control that Enter or Space would press, chosen with Tab; none while the mouse is in use.</summary>
+    public Node? Focused { get; private set; }
+
+    /// <summary>Escape, once per press.</summary>
+    public Observable<Unit> Back => _back;
+
+    /// <summary>Keys that no control has used.</summary>
+    public Observable<Key> Keys => _keys;
+
+    /// <summary>Where the pointer is now, in canvas units.</summary>
+    public Vector2 Position => _last;
+
+    public bool IsDown => _isDown;
+
+    public void PointerDown(Vector2 pixel) => _events.Enqueue(() => Down(view.ToWorld(pixel)));
+    public void PointerMove(Vector2 pixel) => _events.Enqueue(() => Move(view.ToWorld(pixel)));
+    public void PointerUp(Vector2 pixel) => _events.Enqueue(() => Up(view.ToWorld(pixel)));
+    public void Wheel(Vector2 pixel, Vector2 notches) => _events.Enqueue(() => Turn(view.ToWorld(pixel), notches));
+    public void KeyDown(Key key) => _events.Enqueue(() => Press(key));
+
+    /// <summary>The pointer has left the window: nothing is under it.</summary>
+    public void PointerGone() => _events.Enqueue(() => Hover(null));
+
+    internal bool HasEvents => _events.Count > 0;
+
+    internal void Run()
+    {
+        while (_events.TryDequeue(out var next))
+            log.Guard("input", next);
+    }
+
+    /// <summary>The topmost node at this place that stops presses.</summary>
+    public Node? HitTest(Vector2 world)
+    {
+        var canvases = stage.Canvases;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i] is { IsOn: true, Shown: true } canvas && HitTest(canvas.Node, canvas.Node.Parent?.FromWorld(world) ?? world) is { } hit)
+                return hit;
+        return null;
+    }
+
+    /// <summary>Whether a press in the middle of this control would reach it.</summary>
+    public bool CanReach(Node control)
+    {
+        for (var at = HitTest(control.ToWorld(control.Rect.Middle)); at != null; at = at.Parent)
+            if (at == control)
+                return true;
+        return false;
+    }
+
+    private static Node? HitTest(Node node, Vector2 inParent)
+    {
+        if (!node.Active || node.Group is { Enabled: true, TakesInput: false } || !Matrix3x2.Invert(node.LocalMatrix, out var back))
+            return null;
+        var point = Vector2.Transform(inParent, back);
+        if (node.Clip is { Enabled: true } clip && !clip.Rect.Contains(point))
+            return null;
+        for (var i = node.Children.Count - 1; i >= 0; i--)
+            if (HitTest(node.Children[i], point) is { } hit)
+                return hit;
+        return node.Hit && node.Rect.Contains(point) ? node : null;
+    }
+
+    private void Down(Vector2 world)
+    {
+        if (_isDown)
+            return;
+        _isDown = true;
+        Focused = null;
+        _pressedAt = _last = world;
+        _pressed = HitTest(world);
+        Selected = _pressed?.Above<IClick>() is Component control ? control.Node : null;
+        _pressed?.Above<IPress>()?.Pressed(new Pointer(world, Vector2.Zero));
+    }
+
+    private void Move(Vector2 world)
+    {
+        var pointer = new Pointer(world, world - _last);
+        _last = world;
+        if (!_isDown)
+        {
+            Hover(HitTest(world));
+            return;
+        }
+        if (_dragged == null && Vector2.Distance(world, _pressedAt) > DragStart && Above<IDrag>(_pressed) is { } drag)
+        {
+            Above<IPress>(_pressed)?.Released(pointer);
+            _dragged = drag;
+            drag.DragBegan(new Pointer(_pressedAt, Vector2.Zero));
+            pointer = new Pointer(world, world - _pressedAt);
+        }
+        _dragged?.Dragged(pointer);
+    }
+
+    private void Up(Vector2 world)
+    {
+        if (!_isDown)
+            return;
+        _isDown = false;
+        var pointer = new Pointer(world, world - _last);
+        _last = world;
+        var (pressed, dragged) = (_pressed, _dragged);
+        (_pressed, _dragged) = (null, null);
+        if (dragged != null)
+        {
+            dragged.DragEnded(pointer);
+            return;
+        }
+        Above<IPress>(pressed)?.Released(pointer);
+        if (Above<IClick>(pressed) is { } click && click == Above<IClick>(HitTest(world)))
+            Click(click, pointer);
+        Hover(HitTest(world));
+    }
+
+    private void Click(IClick click, Pointer pointer)
+    {
+        var node = ((Component)click).Node;
+        if (!click.Repeats && _clicked.TryGetValue(node, out var last) && clock.Now - last < DoubleClick)
+            return;
+        if (_clicked.Count > 64)
+            _clicked.Clear();
+        _clicked[node] = clock.Now;
+        click.Clicked(pointer);
+    }
+
+    private void Turn(Vector2 world, Vector2 notches)
+    {
+        _last = world;
+        Above<IWheel>(HitTest(world))?.Turned(notches);
+    }
+
+    private void Hover(Node? node)
+    {
+        var now = node?.Above<IHover>() as Component;
+        if (now?.Node == _hovered)
+            return;
+        _hovered?.Get<IHover>()?.Left();
+        _hovered = now?.Node;
+        _hovered?.Get<IHover>()?.Entered();
+    }
+
+    private void Press(Key key)
+    {
+        if (key == Key.Escape)
+        {
+            _back.OnNext(Unit.Default);
+            return;
+        }
+        if (key == Key.Tab)
+        {
+            FocusNext();
+            return;
+        }
+        if (key is Key.Enter or Key.Space && Focused?.Get<IClick>() is { } focused && CanReach(Focused))
+        {
+            Click(focused, new Pointer(Focused.World, Vector2.Zero));
+            return;
+        }
+        if (Button.WithShortcut(stage, key) is { } button && CanReach(button.Node))
+        {
+            Click(button, new Pointer(button.Node.World, Vector2.Zero));
+            return;
+        }
+        for (var i = stage.Canvases.Count - 1; i >= 0; i--)
+            if (stage.Canvases[i] is { IsOn: true, Shown: true } canvas)
+                foreach (var listener in canvas.Node.Below<IKeys>())
+                    if (((Component)listener).IsOn && listener.KeyDown(key))
+                        return;
+        _keys.OnNext(key);
+    }
+
+    /// <summary>The next control that a click would reach, in reading order, from the top of the topmost canvas on.</summary>
+    private void FocusNext()
+    {
+        var controls = stage.Canvases.Where(c => c is { IsOn: true, Shown: true })
+            .SelectMany(c => c.Node.Below<Button>())
+            .Where(b => b.IsOn && b.IsUsable && CanReach(b.Node))
+            .Select(b => b.Node)
+            .OrderByDescending(n => MathF.Round(n.World.Y / 40)).ThenBy(n => n.World.X).ToList();
+        Focused = controls.Count == 0 ? null : controls[(controls.IndexOf(Focused!) + 1) % controls.Count];
+        stage.Changed();
+    }
+
+    private static T? Above<T>(Node? node) where T : class => node is { IsDestroyed: false } ? node.Above<T>() : null;
+}

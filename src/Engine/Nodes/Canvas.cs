@@ -1,0 +1,64 @@
+namespace Engine;
+
+/// <summary>
+/// One layer of a scene. Its own node is as large as the whole window, for backdrops and tints; screens stand on its
+/// <see cref="Page"/>, which is always 1080 wide and as high as the window.
+/// </summary>
+public sealed class Canvas : Component
+{
+    private bool _shown = true;
+    private int _layer;
+
+    /// <summary>Canvases of a higher layer lie above; within a layer the one shown last does.</summary>
+    public int Layer
+    {
+        get => _layer;
+        set
+        {
+            _layer = value;
+            Node?.Stage?.Reorder();
+        }
+    }
+
+    /// <summary>Off: neither drawn nor touched, but its nodes stay active and run.</summary>
+    public bool Shown
+    {
+        get => _shown;
+        set
+        {
+            if (_shown == value)
+                return;
+            _shown = value;
+            if (value)
+                Node?.Stage?.Raise(this);
+            Node?.Redraw();
+        }
+    }
+
+    /// <summary>Whether it slides with <see cref="View.X"/>, as everything beside an open side panel does.</summary>
+    public bool FollowsView { get; set; } = true;
+
+    public Node Page { get; private set; } = null!;
+    public Node Full => Node;
+
+    internal long ShownAt { get; set; }
+
+    protected override void Joined()
+    {
+        Node.Fill();
+        Page = Node.Child("Page");
+        Page.Anchors = new Anchors(0.5f, 0, 0.5f, 1);
+        Page.SizeDelta = new Vector2(View.PageWidth, 0);
+    }
+}
+
+public static class CanvasBuilding
+{
+    /// <summary>Adds a canvas over the whole scene; build on its <see cref="Canvas.Page"/>.</summary>
+    public static Canvas Canvas(this Node root, int layer, string name = "Canvas")
+    {
+        var canvas = new Node(name).Add(new Canvas { Layer = layer });
+        canvas.Node.SetParent(root, keepPlace: false);
+        return canvas;
+    }
+}

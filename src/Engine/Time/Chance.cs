@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>All chance that only looks matter for: shakes, sparks, idle gestures. Seeded, so that a test sees the same each time.</summary>
+public sealed class Chance(int seed)
+{
+    private readonly Random _random = new(seed);
+
+    /// <summary>From 0 up to, but not including, 1.</summary>
+    public float Next() => _random.NextSingle();
+
+    public float Between(float least, float most) => least + (most - least) * _random.NextSingle();
+
+    /// <summary>A whole number from <paramref name="least"/> up to, but not including, <paramref name="end"/>.</summary>
+    public int Between(int least, int end) => _random.Next(least, end);
+
+    public T Pick<T>(IReadOnlyList<T> items) => items[_random.Next(items.Count)];
+
+    public void Shuffle<T>(IList<T> items)
+    {
+        for (var i = items.Count - 1; i > 0; i--)
+        {
+            var other = _random.Next(i + 1);
+            (items[i], items[other]) = (items[other], items[i]);
+        }
+    }
+}
