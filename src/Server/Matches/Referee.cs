@@ -1,4 +1,5 @@
 using Protocol;
+using Server.Matches.Computer;
 using Server.Matches.Stages;
 
 namespace Server.Matches;
@@ -7,10 +8,13 @@ namespace Server.Matches;
 internal sealed class Referee : IReferee
 {
     private readonly List<Player> _players = [];
+    private readonly Company _company;
     private Stage _stage;
+    private ComputerOpponent? _invited;
 
-    public Referee(Office office, IMatchRoom room)
+    public Referee(Office office, Company company, IMatchRoom room)
     {
+        _company = company;
         Office = office;
         Room = room;
         Contest = Contest.Of(room);
@@ -39,6 +43,8 @@ internal sealed class Referee : IReferee
     {
         var player = new Player(seat);
         _players.Insert(_players.TakeWhile(other => other.Seat.ActorNumber < seat.ActorNumber).Count(), player);
+        if (player.IsComputer)
+            _invited?.Sit(seat.ActorNumber, Contest.Rounds, request => Requested(seat, NetworkCodes.Game.EventCode, request));
         _stage.Joined(player);
     }
 
@@ -63,6 +69,13 @@ internal sealed class Referee : IReferee
     }
 
     public void Left(IMatchSeat seat) => Forget(PlayerIn(seat));
+
+    /// <summary>Finds company for a player who is alone.</summary>
+    public void InviteComputer()
+    {
+        _invited = _company.For(_players[0].Seat.AccountId, Contest);
+        Room.Seat(_invited);
+    }
 
     /// <summary>Ends a player's membership from this side.</summary>
     public void Remove(Player player)

@@ -1,3 +1,4 @@
+using GameLogic;
 using Protocol;
 using Server.Lobby;
 using Server.Settings;
@@ -10,11 +11,12 @@ internal sealed class Company(Office office)
     // Far above the ids of accounts, so that a wish to be friends with him reaches nobody.
     private const int FirstShownId = 1_000_000_000;
 
+    private readonly GenActions _actions = new(new Dice());
     private readonly OpponentSettings _settings = office.Settings.Opponents;
 
     /// <param name="accountId">The player who waits.</param>
     public ComputerOpponent For(int accountId, Contest contest) =>
-        new(office, Introduce(office.Accounts.Read(accountId), contest), () => Strength(office.Accounts.Read(accountId), contest));
+        new(office, _actions, Introduce(office.Accounts.Read(accountId), contest), () => Strength(office.Accounts.Read(accountId), contest));
 
     /// <summary>Follows the player's results, so that everybody wins about half.</summary>
     private OpponentSettings.Strength Strength(MatchAccount account, Contest contest)
@@ -36,11 +38,18 @@ internal sealed class Company(Office office)
             [PlayerCustomPropertyNames.Avatar] = AssetAddress.Of(pictures[office.Chance.Next(pictures.Count)].Picture),
             [PlayerCustomPropertyNames.ChipsBalance] = contest.Stake.Amount * (10 + office.Chance.Next(30)),
             [PlayerCustomPropertyNames.PowerDiceBalance] = 3 + office.Chance.Next(10),
-            ["bonuses"] = Skins.Of(101 + office.Chance.Next(6), 201 + office.Chance.Next(6)),
+            ["bonuses"] = Things(dice: 1 + office.Chance.Next(6), cup: 1 + office.Chance.Next(6)),
             [PlayerCustomPropertyNames.LadderStars] = Math.Max(0, account.Stars + office.Chance.Next(7) - 3),
             [PlayerCustomPropertyNames.Relations] = false,
             [PlayerCustomPropertyNames.RegisterDate] = $"{office.Timers.Today.AddDays(-office.Chance.Next(200)):yyyy-MM-dd}",
             [PlayerCustomPropertyNames.WinRate] = $"{42 + office.Chance.Next(16)}",
         };
     }
+
+    private static Table Things(int dice, int cup) => new()
+    {
+        ["dice"] = Skins.Dice(dice),
+        ["cup"] = Skins.Cup(cup),
+        ["cup_preview"] = $"Cup/cup_{cup:00}",
+    };
 }

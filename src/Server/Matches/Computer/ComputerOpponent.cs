@@ -1,3 +1,4 @@
+using GameLogic;
 using Protocol;
 using Server.Settings;
 
@@ -5,7 +6,11 @@ namespace Server.Matches.Computer;
 
 /// <summary>A player run by the server. He hears what a client in his seat would hear, and sends what it would send.</summary>
 /// <param name="strength">How well he plays the match that begins.</param>
-internal sealed class ComputerOpponent(Office office, Table properties, Func<OpponentSettings.Strength> strength) : IComputerPlayer
+internal sealed class ComputerOpponent(
+    Office office,
+    GenActions actions,
+    Table properties,
+    Func<OpponentSettings.Strength> strength) : IComputerPlayer
 {
     private Action<Table>? _ask;
     private int _actor;
@@ -29,10 +34,11 @@ internal sealed class ComputerOpponent(Office office, Table properties, Func<Opp
     {
         if (eventCode != NetworkCodes.Game.EventCode || _ask is null)
             return;
-        foreach (var gameEvent in content.TryGet(2, out Table[]? composed) ? composed : [content])
+        Table[] events = content.TryGet<Table[]>(2, out var composed) ? composed : [content];
+        foreach (var gameEvent in events)
         {
             if (gameEvent[0] is NetworkCodes.Game.StartGameResponse)
-                _play = new ComputerPlay(office, new TableView(_actor, _rounds), strength(), _ask);
+                _play = new ComputerPlay(office, actions, new TableView(_actor, _rounds), strength(), _ask);
             _play?.Hear(gameEvent);
         }
     }

@@ -3,31 +3,33 @@ using Protocol;
 using Server.Matches.Play;
 using Server.Settings;
 using static Protocol.NetworkCodes;
+using Codes = Protocol.NetworkCodes.Game;
 
 namespace Server.Matches.Computer;
 
 /// <summary>One match of a player run by the server: he listens, thinks, and moves at the pace of a person.</summary>
-internal sealed class ComputerPlay(Office office, TableView table, OpponentSettings.Strength strength, Action<Table> ask)
+internal sealed class ComputerPlay(
+    Office office,
+    GenActions actions,
+    TableView table,
+    OpponentSettings.Strength strength,
+    Action<Table> ask)
 {
     private readonly OpponentSettings.Pace _pace = office.Settings.Opponents.Seconds;
     private readonly PowerDiceAnswers _powerDice = new();
-    private readonly Tactics _tactics = new(strength, office.Settings.Matches.Rules.BankFrom, Actions, office.Chance);
+    private readonly Tactics _tactics = new(strength, office.Settings.Matches.Rules.BankFrom, actions, office.Chance);
     private IDisposable? _next;
     private int _requests;
-
-    // All players run by the server share the loop, and so what has been found out about the dice.
-    [field: ThreadStatic]
-    private static GenActions Actions => field ??= new GenActions(new Dice());
 
     public void Hear(Table gameEvent)
     {
         table.Apply(gameEvent);
         switch (gameEvent.Get<short>(0))
         {
-            case Game.StartGameResponse:
+            case Codes.StartGameResponse:
                 Plan(_pace.Opening);
                 break;
-            case Game.AfterAction:
+            case Codes.AfterAction:
                 Plan(table.State switch
                 {
                     TurnState.StartRound => _pace.BeforeRoll,
@@ -36,10 +38,10 @@ internal sealed class ComputerPlay(Office office, TableView table, OpponentSetti
                     _ => _pace.BeforeGoingOn,
                 });
                 break;
-            case Game.UsePowerDiceResponse when !table.IsMyTurn && office.Chance.Next(1000) < strength.AnswersPowerDie * 1000:
+            case Codes.UsePowerDiceResponse when !table.IsMyTurn && office.Chance.Next(1000) < strength.AnswersPowerDie * 1000:
                 _powerDice.Grant();
                 break;
-            case Game.EndGameResponse:
+            case Codes.EndGameResponse:
                 _next?.Dispose();
                 break;
         }
@@ -52,7 +54,7 @@ internal sealed class ComputerPlay(Office office, TableView table, OpponentSetti
             After(seconds, () => Make(_tactics.Decide(table, _powerDice)));
     }
 
-    private void Make(Move move) => SetAside(move, [.. move.SetAside], taken: 0);
+    private void Make(Move move) => SetAside(move, new Queue<int>(move.SetAside), taken: 0);
 
     /// <summary>Takes the next die of the move, or carries the move out when all lie aside.</summary>
     private void SetAside(Move move, Queue<int> left, int taken)
@@ -64,7 +66,7 @@ internal sealed class ComputerPlay(Office office, TableView table, OpponentSetti
         }
 
         var index = Enumerable.Range(0, table.Roll.Count).First(i => table.Roll[i] == value && (taken & 1 << i) == 0);
-        Ask((Game.ValidatePickRequest, new Table { [0] = (byte)index, [1] = (byte)value, [2] = (byte)1 }));
+        Ask((Codes.ValidatePickRequest, new Table { [0] = (byte)index, [1] = (byte)value, [2] = (byte)1 }));
         After(
             left.Count > 0 ? _pace.BetweenDice : _pace.BeforeGoingOn,
             () => SetAside(move, left, taken | 1 << index));
@@ -74,7 +76,7 @@ internal sealed class ComputerPlay(Office office, TableView table, OpponentSetti
     {
         (short, Table)[] row = move.SetAside.Count == 0
             ? []
-            : [(Game.ValidateTurnRequest, new Table { [0] = string.Concat(move.SetAside.Order()) })];
+            : [(Codes.ValidateTurnRequest, new Table { [0] = string.Concat(move.SetAside.Order()) })];
         switch (move.Kind)
         {
             case MoveKind.Roll:
@@ -98,21 +100,21 @@ internal sealed class ComputerPlay(Office office, TableView table, OpponentSetti
         }
     }
 
-    private static (short, Table) Roll => (Game.RollRequest, Table.Empty);
+    private static (short, Table) Roll => (Codes.RollRequest, Table.Empty);
 
-    private static (short, Table) End(string token) => (Game.EndRoundRequest, new Table { [0] = token });
+    private static (short, Table) End(string token) => (Codes.EndRoundRequest, new Table { [0] = token });
 
     private (short, Table) Use(RoundMarks die, string token)
     {
         _powerDice.Use(die);
-        return (Game.UsePowerDiceRequest, new Table { [0] = token });
+        return (Codes.UsePowerDiceRequest, new Table { [0] = token });
     }
 
     private void After(double seconds, Action action) => _next = office.Timers.After(TimeSpan.FromSeconds(seconds), action);
 
     private void Ask(params (short Code, Table Content)[] steps) => ask(new Table
     {
-        [0] = Game.ComposedRequest,
+        [0] = Codes.ComposedRequest,
         [1] = new Table
         {
             [0] = ++_requests,

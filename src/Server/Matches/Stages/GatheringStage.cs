@@ -34,6 +34,6 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
             return;
         var company = Office.Settings.Opponents.Company;
         var seconds = Contest.Stake.Amount == 0 ? company.JoinsPracticeAfter : patience.TotalSeconds;
-        _loneliness = After(seconds, () => Referee.SeatComputer());
+        _loneliness = After(seconds, Referee.InviteComputer);
     }
 }
