@@ -68,7 +68,7 @@ internal sealed class TestServer : IDisposable
         Assert.DoesNotContain(Log.Lines, line => line.Level == Microsoft.Extensions.Logging.LogLevel.Error);
     }
 
-    private string Data => Path.Combine(_folder.Path, "server");
+    public string Data => Path.Combine(_folder.Path, "server");
 
     private void Start()
     {

@@ -178,8 +178,10 @@ internal sealed class Reception(
             case NetworkCodes.Game.EventCode or NetworkCodes.Sync.EventCode:
                 seat.Room.Referee.Requested(seat, raised.Code, raised.Content);
                 break;
+            case NetworkCodes.Game.SendChatMessage when !chat.Pass(seat, raised.Content):
+                log.Misused(seat.AccountId, "A chat message", "It is none of those on offer.");
+                break;
             case NetworkCodes.Game.SendChatMessage:
-                chat.Pass(seat, raised.Content);
                 break;
             default:
                 log.Misused(seat.AccountId, $"Event {raised.Code}", "Nobody in the room listens to it.");
