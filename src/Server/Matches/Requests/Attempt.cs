@@ -27,6 +27,9 @@ internal sealed class Attempt(MatchState match, MatchSettings.TurnRules rules, b
     /// <summary>What everybody is told, in this order.</summary>
     public List<Table> Events { get; } = [];
 
+    /// <summary>The desk row that was filled and the number of its dice, or null.</summary>
+    public (int Row, int Dice)? Booked { get; set; }
+
     /// <summary>How the turn ended, or null while it goes on.</summary>
     public string? EndedWith { get; set; }
 

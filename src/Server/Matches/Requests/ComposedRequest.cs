@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Protocol;
 using Server.Matches.Play;
 
@@ -8,8 +9,21 @@ internal sealed record ComposedRequest(int Id, IReadOnlyList<IGameRequest> Steps
 {
     private const int MostSteps = 8;
 
-    /// <exception cref="ProtocolException">The content isn't a composed request.</exception>
-    public static ComposedRequest Read(Table content)
+    public static bool TryRead(Table content, [NotNullWhen(true)] out ComposedRequest? request)
+    {
+        try
+        {
+            request = Read(content);
+            return true;
+        }
+        catch (ProtocolException)
+        {
+            request = null;
+            return false;
+        }
+    }
+
+    private static ComposedRequest Read(Table content)
     {
         if (content.Get<short>(0) != NetworkCodes.Game.ComposedRequest)
             throw new ProtocolException("A game request has to be composed.");

@@ -22,6 +22,7 @@ internal sealed class ValidateTurnRequest(string digits) : IGameRequest
         for (var i = 0; i < turn.Roll.Count; i++)
             attempt.Move(i, (places & 1 << i) != 0);
 
+        attempt.Booked = (turn.Rows.Count, row.Length);
         var left = turn.Roll.Count - row.Length;
         attempt.Turn = turn with
         {
