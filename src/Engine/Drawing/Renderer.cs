@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws the game's tree to a surface of the view's size, on the GPU or in memory.</summary>
-public sealed class Renderer(Game game) : IDisposable
+public sealed class Renderer(GameLoop game) : IDisposable
 {
     /// <summary>Draws the whole window. Worth calling only while <see cref="Stage.NeedsDrawing"/> holds.</summary>
     public void Draw(SKSurface surface)

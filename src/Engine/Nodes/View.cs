@@ -54,7 +54,7 @@ public sealed class View(Stage stage)
 
     /// <summary>A blurred picture of the screen, taken inside the call: of all canvases below one, or up to and including one.</summary>
     public Snapshot Snapshot(Canvas? below = null, Canvas? including = null, float blur = 9) =>
-        Game.Current.Renderer.Snapshot(below, including, blur);
+        GameLoop.Current.Renderer.Snapshot(below, including, blur);
 
     internal void Slide(Canvas canvas)
     {
