@@ -22,7 +22,7 @@ internal sealed class AccountDatabase : IDisposable
     {
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, "accounts.db");
-        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 }.ToString());
         try
         {
             _connection.Open();
