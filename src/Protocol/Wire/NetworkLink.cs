@@ -6,15 +6,19 @@ namespace Protocol.Wire;
 
 /// <summary>A link over a real connection. Two background tasks move the bytes; the owner's loop never waits for them.</summary>
 /// <param name="open">Opens the connection, or hands over one that is open.</param>
+/// <param name="hasLastWord">
+/// After <see cref="Close"/> the connection stays until the other side has closed it too: bytes on their way are lost
+/// when a connection is closed under them.
+/// </param>
 [SuppressMessage("Design", "CA1001", Justification = "The source is used until the last moment and holds nothing that must be freed.")]
-internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, int longestMessage) : ILink
+internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, int longestMessage, bool hasLastWord) : ILink
 {
     /// <summary>A sender who is not listened to has to wait, so that nobody fills the memory.</summary>
-    private const int MostWaiting = 64;
+    private const int MostWaiting = 16;
 
     private const int MostUnsentBytes = 8 * 1024 * 1024;
 
-    /// <summary>For the last messages to leave and for the other side to close first.</summary>
+    /// <summary>For the last messages to leave and for the other side to close.</summary>
     private static readonly TimeSpan _closingTime = TimeSpan.FromSeconds(2);
 
     private readonly CancellationTokenSource _end = new();
@@ -55,7 +59,7 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     {
         try
         {
-            IDuplexPipe connection = await open(_end.Token);
+            var connection = await open(_end.Token);
             if (!_closedByOwner)
                 _state = LinkState.Open;
             await Task.WhenAll(Watched(Read(connection.Input)), Watched(Write(connection.Output)));
@@ -95,9 +99,9 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     {
         while (true)
         {
-            ReadResult result = await input.ReadAsync(_end.Token);
-            System.Buffers.ReadOnlySequence<byte> bytes = result.Buffer;
-            while (Frame.TryTake(ref bytes, longestMessage, out byte[]? message))
+            var result = await input.ReadAsync(_end.Token);
+            var bytes = result.Buffer;
+            while (Frame.TryTake(ref bytes, longestMessage, out var message))
             {
                 if (_closedByOwner)
                     continue;
@@ -118,7 +122,7 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
         while (await _toSend.Reader.WaitToReadAsync(_end.Token))
         {
             long bytes = 0;
-            while (bytes < longestMessage && _toSend.Reader.TryRead(out byte[]? message))
+            while (bytes < longestMessage && _toSend.Reader.TryRead(out var message))
             {
                 Frame.Write(output, message);
                 bytes += message.Length;
@@ -127,5 +131,8 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
             await output.FlushAsync(_end.Token);
             Interlocked.Add(ref _unsentBytes, -bytes);
         }
+
+        if (!hasLastWord)
+            _end.Cancel();
     }
 }
