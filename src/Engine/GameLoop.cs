@@ -38,6 +38,8 @@ public sealed class GameLoop : IDisposable
         Audio = new Audio(Path.Combine(assets, "sounds"), Clock, Log);
         Scenes = new Scenes(this);
         Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
+        Puppets = new Puppets(Path.Combine(assets, "animations"));
+        Fonts = new Fonts(Path.Combine(assets, "fonts"));
         Terms = new Terms(Path.Combine(assets, "texts"), Log);
         Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
@@ -54,6 +56,8 @@ public sealed class GameLoop : IDisposable
             bind.Instance(Tweens);
             bind.Instance(Scenes);
             bind.Instance(Pictures);
+            bind.Instance(Puppets);
+            bind.Instance(Fonts);
             bind.Instance(Terms);
             bind.Instance(Renderer);
             bind.Instance(Profile);
@@ -77,6 +81,8 @@ public sealed class GameLoop : IDisposable
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
     public Pictures Pictures { get; }
+    public Puppets Puppets { get; }
+    public Fonts Fonts { get; }
     public Terms Terms { get; }
     public Renderer Renderer { get; }
     public Profile Profile { get; }
@@ -157,6 +163,8 @@ public sealed class GameLoop : IDisposable
             Renderer.Dispose();
             Prefs.Save();
             Audio.Dispose();
+            Fonts.Dispose();
+            Puppets.Dispose();
         });
         Profile.Dispose();
     }
