@@ -2,6 +2,7 @@ global using System.Numerics;
 global using Components.Common;
 global using Core;
 global using Engine;
+global using Kit;
 global using NewCore;
 global using R3;
 global using Utils;
