@@ -5,7 +5,7 @@ public static class Building
 {
     /// <summary>Shows a picture that comes with the game, "icons/gold".</summary>
     public static Image Picture(this Node node, string name, bool keepAspect = true) =>
-        node.Add(new Image { Sprite = Game.Current.Pictures[name], KeepAspect = keepAspect });
+        node.Add(new Image { Sprite = GameLoop.Current.Pictures[name], KeepAspect = keepAspect });
 
     public static Image Picture(this Node node, Sprite? sprite, bool keepAspect = true) =>
         node.Add(new Image { Sprite = sprite, KeepAspect = keepAspect });

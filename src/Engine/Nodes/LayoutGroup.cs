@@ -54,12 +54,18 @@ public abstract class LayoutGroup : Component
     public void LayNow()
     {
         _marked = true;
-        if (Enabled && Node is { IsDestroyed: false, ActiveInTree: true })
+        try
         {
-            Lay(0);
-            Lay(1);
+            if (Enabled && Node is { IsDestroyed: false, ActiveInTree: true })
+            {
+                Lay(0);
+                Lay(1);
+            }
         }
-        _marked = false;
+        finally
+        {
+            _marked = false;
+        }
     }
 
     protected override void Joined() => Node.Layout = this;

@@ -7,6 +7,9 @@ public interface IMatchRoom
 {
     string Name { get; }
 
+    /// <summary>1 or 2.</summary>
+    int MaxPlayers { get; }
+
     /// <summary>The room's properties: what the creating client asked for and <see cref="MatchTerms"/> added.</summary>
     Table Properties { get; }
 

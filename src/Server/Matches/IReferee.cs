@@ -5,8 +5,8 @@ namespace Server.Matches;
 /// <summary>What a room tells its referee, each time after the room itself has changed and told its members.</summary>
 public interface IReferee
 {
-    /// <summary>True while a match runs: the room takes no new players then.</summary>
-    bool IsPlaying { get; }
+    /// <summary>False from the first match on: nobody new joins the room then, whatever seats are free.</summary>
+    bool TakesPlayers { get; }
 
     /// <summary>A player took a seat for the first time; his join has been confirmed to him.</summary>
     void Joined(IMatchSeat seat);

@@ -35,9 +35,12 @@ public sealed record MatchResult
     /// <summary>Turns played to their end, lost ones included.</summary>
     public int Turns { get; init; }
 
+    /// <summary>The best single turn.</summary>
+    public int BestTurn { get; init; }
+
+    /// <summary>Points for the timed event that the match wore the skin of.</summary>
+    public int EventPoints { get; init; }
+
     /// <summary>The tournament the score counts for, or null.</summary>
     public string? TournamentId { get; init; }
-
-    /// <summary>The best single turn of the match.</summary>
-    public int BestTurn { get; init; }
 }

@@ -15,11 +15,17 @@ public sealed record ServerSettings
 
     public required LeagueSettings Leagues { get; init; }
 
+    public required MatchSettings Matches { get; init; }
+
+    public required OpponentSettings Opponents { get; init; }
+
     public required PlayerSettings Players { get; init; }
 
     public required SeasonSettings Season { get; init; }
 
     public required ShopSettings Shop { get; init; }
+
+    public required TableSettings Tables { get; init; }
 
     public required TournamentSettings Tournaments { get; init; }
 
@@ -37,9 +43,12 @@ public sealed record ServerSettings
             Events = folder.Read("events.json", json.EventSettings, (file, check) => file.Check(check)),
             Features = folder.Read("features.json", json.FeatureSettings, (file, check) => file.Check(check)),
             Leagues = folder.Read("leagues.json", json.LeagueSettings, (file, check) => file.Check(check)),
+            Matches = folder.Read("matches.json", json.MatchSettings, (file, check) => file.Check(check)),
+            Opponents = folder.Read("opponents.json", json.OpponentSettings, (file, check) => file.Check(check)),
             Players = folder.Read("players.json", json.PlayerSettings, (file, check) => file.Check(check)),
             Season = folder.Read("season.json", json.SeasonSettings, (file, check) => file.Check(check)),
             Shop = folder.Read("shop.json", json.ShopSettings, (file, check) => file.Check(check)),
+            Tables = folder.Read("tables.json", json.TableSettings, (file, check) => file.Check(check)),
             Tournaments = folder.Read("tournaments.json", json.TournamentSettings, (file, check) => file.Check(check)),
             Vip = folder.Read("vip.json", json.VipSettings, (file, check) => file.Check(check)),
         };

@@ -13,7 +13,7 @@ public sealed class Renderer : IDisposable
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    private readonly Game _game;
+    private readonly GameLoop _game;
     private readonly Rasters _rasters;
     private readonly ItemList _items = new();
     private readonly Painter _painter;
@@ -22,7 +22,7 @@ public sealed class Renderer : IDisposable
     private readonly SKPaint _text = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     private long _frame;
 
-    internal Renderer(Game game)
+    internal Renderer(GameLoop game)
     {
         _game = game;
         _rasters = new Rasters(game.Log);

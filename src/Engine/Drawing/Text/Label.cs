@@ -106,7 +106,7 @@ public sealed class Label : Visual
     public void Term(string key, params object?[] values)
     {
         _term = (key, values);
-        _language ??= Game.Current.Terms.Language.Subscribe(_ => ShowTerm());
+        _language ??= GameLoop.Current.Terms.Language.Subscribe(_ => ShowTerm());
         ShowTerm();
     }
 
@@ -172,7 +172,7 @@ public sealed class Label : Visual
     private void ShowTerm()
     {
         if (_term is var (key, values))
-            Show(Game.Current.Terms.Text(key, values), isPlain: false);
+            Show(GameLoop.Current.Terms.Text(key, values), isPlain: false);
     }
 
     private void Show(string text, bool isPlain)
@@ -213,7 +213,7 @@ public sealed class Label : Visual
     {
         var size = Node.Size;
         var room = FitsContent ? new Vector2(Fit == Fit.Wrap ? size.X : 0, 0) : size;
-        var setting = new Setting(Game.Current.Fonts, Weight, Size, Fit, Align.X, FixedDigits, room);
+        var setting = new Setting(GameLoop.Current.Fonts, Weight, Size, Fit, Align.X, FixedDigits, room);
         if (_paragraph != null && _setting == setting)
             return _paragraph;
         _paragraph?.Dispose();

@@ -1,0 +1,82 @@
+using System.Diagnostics.CodeAnalysis;
+using Protocol.Messages;
+using Protocol.Wire;
+
+namespace Protocol.Serving;
+
+/// <summary>A client's connection, seen from the server. Used on the server's loop only.</summary>
+public sealed class Peer
+{
+    private readonly ILink _link;
+    private string? _closeReason;
+
+    internal Peer(ILink link, string address)
+    {
+        _link = link;
+        Address = address;
+    }
+
+    /// <summary>Where the client is, for the log.</summary>
+    public string Address { get; }
+
+    /// <summary>Whatever the server remembers about this connection.</summary>
+    public object? Session { get; set; }
+
+    public bool IsLoggedIn { get; private set; }
+
+    public bool IsOpen => _link.State != LinkState.Closed;
+
+    internal bool HasAsked { get; set; }
+
+    /// <summary>Rounds of the listener since the client was last heard.</summary>
+    internal int QuietRounds { get; set; }
+
+    /// <summary>The handler knows that the connection is over.</summary>
+    internal bool IsOver { get; set; }
+
+    internal string CloseReason => _closeReason ?? _link.Fault ?? "The connection is over.";
+
+    /// <summary>Sends a notice; after the end of the connection it goes nowhere. A refused login ends the connection.</summary>
+    public void Send(Notice notice)
+    {
+        var message = notice.ToBytes();
+        if (message.Length > Limits.NoticeBytes)
+            throw new InvalidOperationException($"{notice.GetType().Name} takes {message.Length} bytes; {Limits.NoticeBytes} are allowed.");
+
+        _link.Send(message);
+        if (notice is LoggedIn)
+            IsLoggedIn = true;
+        else if (notice is LoginRefused refusal)
+            Close($"The login was refused: {refusal.Message}");
+    }
+
+    /// <summary>Sends an event; without content the client gets an empty table.</summary>
+    public void Raise(byte eventCode, Table? content = null) => Send(new ServerEvent(eventCode, content ?? Table.Empty));
+
+    /// <summary>Answers a custom request.</summary>
+    public void Reply(CustomRequest request, Table? content = null) => Send(OperationResponse.To(request.Code, content));
+
+    /// <summary>Closes the connection and tells the client why.</summary>
+    public void Drop(string reason)
+    {
+        if (!IsOpen)
+            return;
+
+        Send(new Goodbye(reason));
+        Close(reason);
+    }
+
+    /// <summary>What still comes after the server has closed the connection is not heard any more.</summary>
+    internal bool TryTake([NotNullWhen(true)] out byte[]? message)
+    {
+        message = null;
+        return _closeReason is null && _link.TryTake(out message);
+    }
+
+    private void Close(string reason)
+    {
+        _closeReason ??= reason;
+        _link.Close();
+        _link.Stirred?.Invoke();
+    }
+}

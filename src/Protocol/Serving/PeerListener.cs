@@ -1,0 +1,159 @@
+using System.Collections.Concurrent;
+using System.IO.Pipelines;
+using Protocol.Messages;
+using Protocol.Wire;
+
+namespace Protocol.Serving;
+
+/// <summary>
+/// Brings what the clients ask to the server's loop, in the order in which it arrived, and takes care of what is no
+/// matter of the game: damaged messages, requests before the login and connections without a sign of life.
+/// </summary>
+public sealed class PeerListener : IDisposable
+{
+    /// <summary>A client that has nothing to say sends a sign of life every ten seconds.</summary>
+    private const int MostQuietRounds = 3;
+
+    private static readonly TimeSpan _round = TimeSpan.FromSeconds(10);
+
+    private readonly IPeerHandler _handler;
+    private readonly ITimer _rounds;
+    private readonly ConcurrentQueue<Peer> _stirred = [];
+    private readonly HashSet<Peer> _peers = [];
+    private volatile bool _roundIsOver;
+
+    public PeerListener(IPeerHandler handler, TimeProvider time)
+    {
+        _handler = handler;
+        _rounds = time.CreateTimer(_ => EndRound(), null, _round, _round);
+    }
+
+    /// <summary>Raised on any thread when <see cref="Service"/> has something to do.</summary>
+    public event Action? Stirred;
+
+    public bool HasWork => !_stirred.IsEmpty || _roundIsOver;
+
+    /// <summary>Serves a connection that a host has accepted. May be called on any thread.</summary>
+    /// <param name="address">Where the client is, for the log.</param>
+    /// <returns>Ends, without an exception, when the connection is over.</returns>
+    public Task Accept(IDuplexPipe connection, string address)
+    {
+        var link = new NetworkLink(_ => Task.FromResult(connection), Limits.RequestBytes, hasLastWord: true);
+        Accept(link, address);
+        return link.Run();
+    }
+
+    /// <inheritdoc cref="Accept(IDuplexPipe, string)"/>
+    public Task Accept(Stream connection, string address) => Accept(new StreamPipe(connection), address);
+
+    /// <summary>
+    /// Hands everything that has arrived until now to the handler. An exception of the handler comes out here; the next
+    /// call goes on behind the message that caused it.
+    /// </summary>
+    public void Service()
+    {
+        var isThrough = false;
+        try
+        {
+            for (var left = _stirred.Count; left > 0 && _stirred.TryDequeue(out var peer); left--)
+                Look(peer);
+
+            if (_roundIsOver)
+                DropTheSilent();
+            isThrough = true;
+        }
+        finally
+        {
+            // The loop may have been woken once for all the messages that are left.
+            if (!isThrough && HasWork)
+                Stirred?.Invoke();
+        }
+    }
+
+    /// <summary>Says goodbye to everybody.</summary>
+    public void Dispose()
+    {
+        _rounds.Dispose();
+        foreach (var peer in _peers)
+            peer.Drop("The server is closing.");
+    }
+
+    internal void Accept(ILink link, string address)
+    {
+        var peer = new Peer(link, address);
+        link.Stirred = () => Stir(peer);
+        Stir(peer);
+    }
+
+    private void Stir(Peer peer)
+    {
+        _stirred.Enqueue(peer);
+        Stirred?.Invoke();
+    }
+
+    /// <summary>A peer is looked at once for each of its messages and once after its end.</summary>
+    private void Look(Peer peer)
+    {
+        if (peer.IsOver)
+            return;
+
+        _peers.Add(peer);
+        if (peer.TryTake(out var message))
+        {
+            Hear(peer, message);
+        }
+        else if (!peer.IsOpen)
+        {
+            peer.IsOver = true;
+            _peers.Remove(peer);
+            _handler.Closed(peer, peer.CloseReason);
+        }
+    }
+
+    private void Hear(Peer peer, byte[] message)
+    {
+        if (peer.IsLoggedIn)
+            peer.QuietRounds = 0;
+        if (message.Length == 0)
+            return;
+
+        // Looked at before the rest is read: a stranger costs next to nothing.
+        var isFirst = !peer.HasAsked;
+        peer.HasAsked = true;
+        if (message[0] == Login.Number != isFirst || !(isFirst || peer.IsLoggedIn))
+            peer.Drop("A connection begins with one login, and nothing else is asked before its answer.");
+        else if (message is [Login.Number, not Login.ProtocolVersion, ..])
+            peer.Send(new LoginRefused(LoginRefused.VersionNotAllowed));
+        else if (Read(peer, message) is { } request)
+            _handler.Received(peer, request);
+    }
+
+    private static Request? Read(Peer peer, byte[] message)
+    {
+        try
+        {
+            return Request.Read(message);
+        }
+        catch (ProtocolException error)
+        {
+            peer.Drop(error.Message);
+            return null;
+        }
+    }
+
+    private void EndRound()
+    {
+        _roundIsOver = true;
+        Stirred?.Invoke();
+    }
+
+    private void DropTheSilent()
+    {
+        _roundIsOver = false;
+        foreach (var peer in _peers)
+        {
+            if (++peer.QuietRounds > MostQuietRounds)
+                peer.Drop("There was no sign of life.");
+        }
+    }
+}

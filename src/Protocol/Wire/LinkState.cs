@@ -1,0 +1,8 @@
+namespace Protocol.Wire;
+
+public enum LinkState
+{
+    Opening,
+    Open,
+    Closed,
+}

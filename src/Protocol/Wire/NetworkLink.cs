@@ -1,0 +1,138 @@
+using System.Diagnostics.CodeAnalysis;
+using System.IO.Pipelines;
+using System.Threading.Channels;
+
+namespace Protocol.Wire;
+
+/// <summary>A link over a real connection. Two background tasks move the bytes; the owner's loop never waits for them.</summary>
+/// <param name="open">Opens the connection, or hands over one that is open.</param>
+/// <param name="hasLastWord">
+/// After <see cref="Close"/> the connection stays until the other side has closed it too: bytes on their way are lost
+/// when a connection is closed under them.
+/// </param>
+[SuppressMessage("Design", "CA1001", Justification = "The source is used until the last moment and holds nothing that must be freed.")]
+internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, int longestMessage, bool hasLastWord) : ILink
+{
+    /// <summary>A sender who is not listened to has to wait, so that nobody fills the memory.</summary>
+    private const int MostWaiting = 16;
+
+    private const int MostUnsentBytes = 8 * 1024 * 1024;
+
+    /// <summary>For the last messages to leave and for the other side to close.</summary>
+    private static readonly TimeSpan _closingTime = TimeSpan.FromSeconds(2);
+
+    private readonly CancellationTokenSource _end = new();
+    private readonly Channel<byte[]> _arrived = Channel.CreateBounded<byte[]>(MostWaiting);
+    private readonly Channel<byte[]> _toSend = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+    private volatile LinkState _state = LinkState.Opening;
+    private volatile bool _closedByOwner;
+    private long _unsentBytes;
+
+    public LinkState State => _state;
+
+    public string? Fault { get; private set; }
+
+    public Action? Stirred { get; set; }
+
+    public int Waiting => _arrived.Reader.Count;
+
+    public bool TryTake([NotNullWhen(true)] out byte[]? message) => _arrived.Reader.TryRead(out message);
+
+    public void Send(byte[] message)
+    {
+        if (Interlocked.Add(ref _unsentBytes, message.Length) > MostUnsentBytes)
+            End("The other side does not read what it is sent.");
+        else
+            _toSend.Writer.TryWrite(message);
+    }
+
+    public void Close()
+    {
+        _closedByOwner = true;
+        _state = LinkState.Closed;
+        _toSend.Writer.TryComplete();
+        _end.CancelAfter(_closingTime);
+    }
+
+    /// <summary>Moves the bytes until the connection is over. Never ends in an exception.</summary>
+    public async Task Run()
+    {
+        try
+        {
+            var connection = await open(_end.Token);
+            if (!_closedByOwner)
+                _state = LinkState.Open;
+            await Task.WhenAll(Watched(Read(connection.Input)), Watched(Write(connection.Output)));
+            await Watched(connection.Input.CompleteAsync().AsTask());
+            await Watched(connection.Output.CompleteAsync().AsTask());
+        }
+        catch (Exception error)
+        {
+            End(error.Message);
+        }
+
+        _state = LinkState.Closed;
+        Stirred?.Invoke();
+    }
+
+    private void End(string fault)
+    {
+        if (!_closedByOwner)
+            Fault ??= fault;
+        _end.Cancel();
+    }
+
+    /// <summary>Whatever ends one direction ends the other.</summary>
+    private async Task Watched(Task direction)
+    {
+        try
+        {
+            await direction;
+        }
+        catch (Exception error)
+        {
+            End(error.Message);
+        }
+    }
+
+    private async Task Read(PipeReader input)
+    {
+        while (true)
+        {
+            var result = await input.ReadAsync(_end.Token);
+            var bytes = result.Buffer;
+            while (Frame.TryTake(ref bytes, longestMessage, out var message))
+            {
+                if (_closedByOwner)
+                    continue;
+                await _arrived.Writer.WriteAsync(message, _end.Token);
+                Stirred?.Invoke();
+            }
+
+            input.AdvanceTo(bytes.Start, bytes.End);
+            if (result.IsCompleted)
+                break;
+        }
+
+        End("The other side closed the connection.");
+    }
+
+    private async Task Write(PipeWriter output)
+    {
+        while (await _toSend.Reader.WaitToReadAsync(_end.Token))
+        {
+            long bytes = 0;
+            while (bytes < longestMessage && _toSend.Reader.TryRead(out var message))
+            {
+                Frame.Write(output, message);
+                bytes += message.Length;
+            }
+
+            await output.FlushAsync(_end.Token);
+            Interlocked.Add(ref _unsentBytes, -bytes);
+        }
+
+        if (!hasLastWord)
+            _end.Cancel();
+    }
+}

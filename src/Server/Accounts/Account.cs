@@ -1,0 +1,124 @@
+using Server.Matches;
+using Server.Settings;
+
+namespace Server.Accounts;
+
+/// <summary>Everything the server knows of a player, as one value: a change makes a new one, which is then stored whole.</summary>
+public sealed record Account
+{
+    public const int ChestSlots = 4;
+
+    public required int Id { get; init; }
+
+    public required AccountType Type { get; init; }
+
+    public required string Name { get; init; }
+
+    /// <summary>A web address, or one below that of the assets; see <see cref="Lobby.AssetAddress"/>.</summary>
+    public required string Avatar { get; init; }
+
+    /// <summary>The picture from the service where the player signed in, or empty.</summary>
+    public string SocialAvatar { get; init; } = "";
+
+    public required DateTimeOffset Created { get; init; }
+
+    public int Chips { get; init; }
+
+    public int PowerDice { get; init; }
+
+    public int Gold { get; init; }
+
+    public int Level { get; init; } = 1;
+
+    /// <summary>Experience gathered on the level.</summary>
+    public int Experience { get; init; }
+
+    /// <summary>The level up to which rewards were handed out.</summary>
+    public int RewardedLevel { get; init; } = 1;
+
+    public int VipLevel { get; init; } = 1;
+
+    public int VipPoints { get; init; }
+
+    public DateTimeOffset? MemberUntil { get; init; }
+
+    /// <summary>The league season in which the stars were won; in a later one they count for nothing.</summary>
+    public int LeagueSeason { get; init; }
+
+    public int Stars { get; init; }
+
+    /// <summary>Stars at the end of the last season played, until its reward is handed out.</summary>
+    public int UnrewardedStars { get; init; }
+
+    public bool LastGameIsLost { get; init; }
+
+    /// <summary>0 to 100: how strong the computer opponents are that this player meets.</summary>
+    public int OpponentMark { get; init; }
+
+    public int SeasonPoints { get; init; }
+
+    public IReadOnlyList<Chest> Chests { get; init; } = [];
+
+    public int ChestsEver { get; init; }
+
+    /// <summary>When the free chest, the free rewards and the free power die come back; null for now.</summary>
+    public DateTimeOffset? FreeChestAt { get; init; }
+
+    public DateTimeOffset? FreeRewardsAt { get; init; }
+
+    public DateTimeOffset? FreeDieAt { get; init; }
+
+    public int FreeRewardStep { get; init; }
+
+    /// <summary>Collection ids of the die and the cup the player throws.</summary>
+    public int Dice { get; init; } = 101;
+
+    public int Cup { get; init; } = 201;
+
+    /// <summary>The player answered, or closed, the question how he likes the game.</summary>
+    public bool HasRated { get; init; }
+
+    public Statistics Duels { get; init; } = new();
+
+    public Statistics Risks { get; init; } = new();
+
+    public Statistics Tournaments { get; init; } = new();
+
+    public bool IsMember(DateTimeOffset today) => MemberUntil > today;
+
+    /// <summary>As of a league season: a new one begins without stars.</summary>
+    public Account In(int season) => season == LeagueSeason
+        ? this
+        : this with { LeagueSeason = season, Stars = 0, UnrewardedStars = Stars > 0 ? Stars : UnrewardedStars };
+
+    /// <summary>With experience added, and the levels that it brings.</summary>
+    public Account WithExperience(int experience, PlayerSettings settings)
+    {
+        var level = Level;
+        var left = (long)Experience + experience;
+        while (left >= settings.ExperienceToNext(level))
+            left -= settings.ExperienceToNext(level++);
+        return this with { Level = level, Experience = (int)left };
+    }
+
+    /// <summary>With one more chest in the first free slot; unchanged when all are full.</summary>
+    public Account WithChest(string kind, int unlockSeconds)
+    {
+        var slot = Enumerable.Range(0, ChestSlots).FirstOrDefault(slot => Chests.All(chest => chest.Slot != slot), -1);
+        return slot < 0
+            ? this
+            : this with
+            {
+                Chests = [.. Chests, new Chest(slot, ChestsEver + 1, kind, unlockSeconds, null)],
+                ChestsEver = ChestsEver + 1,
+            };
+    }
+
+    /// <summary>With one kind of statistics replaced.</summary>
+    public Account WithStatistics(MatchMode mode, Func<Statistics, Statistics> change) => mode switch
+    {
+        MatchMode.Duel => this with { Duels = change(Duels) },
+        MatchMode.Risk => this with { Risks = change(Risks) },
+        _ => this with { Tournaments = change(Tournaments) },
+    };
+}

@@ -1,0 +1,240 @@
+using System.Security.Cryptography;
+using Server.Lobby;
+using Server.Loop;
+using Server.Matches;
+using Server.Settings;
+
+namespace Server.Accounts;
+
+/// <summary>All players the server knows. A change is on disk before the call that makes it returns.</summary>
+public sealed class AccountBook : IMatchAccounts, IDisposable
+{
+    /// <summary>Accounts kept in memory; what is beyond is read again when it is needed.</summary>
+    private const int Kept = 10_000;
+
+    private readonly AccountDatabase _database;
+    private readonly ServerSettings _settings;
+    private readonly ServerLoop _loop;
+    private readonly bool _raisesLevels;
+    private readonly Dictionary<int, Account> _known = [];
+
+    /// <exception cref="IOException">The folder cannot be used.</exception>
+    public AccountBook(ServerOptions options, ServerSettings settings, ServerLoop loop)
+    {
+        _settings = settings;
+        _loop = loop;
+        _raisesLevels = options.RaisesLevels;
+        _database = new AccountDatabase(options.DataFolder);
+        var start = DateTimeOffset.Parse(_database.Fact("started", () => $"{_loop.Today:O}"));
+        LeagueSeasons = new Calendar(start, options.LeagueSeason ?? TimeSpan.FromDays(settings.Leagues.SeasonDays));
+        ShopLots = new Calendar(start, TimeSpan.FromHours(settings.Shop.StoreRules.LotsHours));
+        SigningKey = Convert.FromBase64String(_database.Fact("signing key", () => Convert.ToBase64String(RandomNumberGenerator.GetBytes(32))));
+        ReturnedStakes = ReturnStakes();
+    }
+
+    /// <summary>An account is not what it was; the argument is the new state.</summary>
+    public event Action<Account>? Changed;
+
+    public Calendar LeagueSeasons { get; }
+
+    /// <summary>When the lots of the shop are renewed.</summary>
+    public Calendar ShopLots { get; }
+
+    /// <summary>How many players got back the stakes of matches that an earlier server left unfinished.</summary>
+    public int ReturnedStakes { get; }
+
+    /// <summary>Signs the ids of test accounts; made once for each data folder.</summary>
+    internal byte[] SigningKey { get; }
+
+    /// <summary>The account as of now, or null.</summary>
+    public Account? Find(int id)
+    {
+        if (!_known.TryGetValue(id, out var account))
+        {
+            account = _database.Read(id);
+            if (account is null)
+                return null;
+            Keep(account);
+        }
+
+        return account.In(LeagueSeasons.Season(_loop.Today));
+    }
+
+    public Account Get(int id) => Find(id) ?? throw new InvalidOperationException($"There is no player {id}.");
+
+    /// <summary>Changes an account; the others hear of it when it is on disk.</summary>
+    public Account Change(int id, Func<Account, Account> change)
+    {
+        var account = change(Get(id));
+        _database.Write(account);
+        Keep(account);
+        Changed?.Invoke(account);
+        return account;
+    }
+
+    /// <summary>The account a player logs in to, made on his first visit, and from now on that of his device.</summary>
+    public Account Enter(Identity identity, string name, string avatar)
+    {
+        var account = _database.FindLogin(identity.Login) is { } id ? Get(id) : Create(identity, avatar);
+        if (_database.FindDevice(identity.Device) != account.Id)
+            _database.WriteDevice(account.Id, identity.Device);
+        return name.Length > 0 && name != account.Name ? Change(account.Id, one => one with { Name = name }) : account;
+    }
+
+    /// <summary>The account now used on a device, if it is one of this type.</summary>
+    public Account? OnDevice(string device, AccountType type) =>
+        _database.FindDevice(device) is { } id && Get(id) is var account && account.Type == type ? account : null;
+
+    public void Delete(int id)
+    {
+        _database.Delete(id);
+        _known.Remove(id);
+    }
+
+    /// <summary>The players with the most league stars, best first.</summary>
+    public IReadOnlyList<Account> Best(int count) =>
+        [.. _database.Best(LeagueSeasons.Season(_loop.Today), count).Select(Get)];
+
+    /// <summary>A player's place in the ranking by league stars, from 1.</summary>
+    public int Place(Account account) => _database.Place(LeagueSeasons.Season(_loop.Today), account.Stars, account.Id);
+
+    public MatchAccount Read(int accountId)
+    {
+        var account = Get(accountId);
+        return new MatchAccount
+        {
+            Chips = account.Chips,
+            PowerDice = account.PowerDice,
+            Level = account.Level,
+            Stars = account.Stars,
+            VipLevel = account.IsMember(_loop.Today) ? account.VipLevel : 0,
+            LastGameIsLost = account.LastGameIsLost,
+            HasRoomForChest = account.Chests.Count < Account.ChestSlots,
+            OpponentMark = account.OpponentMark,
+        };
+    }
+
+    public IReadOnlyList<int> Open(OpenMatch match)
+    {
+        var poor = match.Accounts.Where(id => !CanPay(Get(id), match.Stake)).ToList();
+        if (poor.Count > 0)
+            return poor;
+
+        Together(() => _database.AddStakes(match), match.Accounts.Select(id =>
+            Add(Get(id), match.Stake with { Amount = -match.Stake.Amount })
+                .WithStatistics(match.Mode, statistics => statistics with { Games = statistics.Games + 1 })));
+        return [];
+    }
+
+    public bool TakePowerDie(int accountId)
+    {
+        if (Get(accountId).PowerDice <= 0)
+            return false;
+        Change(accountId, account => account with { PowerDice = account.PowerDice - 1 });
+        return true;
+    }
+
+    public void Close(string matchId, IReadOnlyList<MatchResult> results)
+    {
+        var changed = new List<Account>();
+        _database.InOne(() =>
+        {
+            if (!_database.RemoveStakes(matchId))
+                return;
+
+            // A player may have deleted his account while the match went on.
+            changed.AddRange(results.Where(result => Find(result.AccountId) is not null).Select(Book));
+            changed.ForEach(_database.Write);
+        });
+        Tell(changed);
+    }
+
+    public void Dispose() => _database.Dispose();
+
+    private static bool CanPay(Account account, Stake stake) =>
+        stake.Amount <= (stake.Currency == RewardType.PowerDice ? account.PowerDice : account.Chips);
+
+    private static Account Add(Account account, Stake stake) => stake.Currency == RewardType.PowerDice
+        ? account with { PowerDice = Sum(account.PowerDice, stake.Amount) }
+        : account with { Chips = Sum(account.Chips, stake.Amount) };
+
+    /// <summary>Balances stay within what the protocol can carry.</summary>
+    private static int Sum(int balance, int more) => (int)Math.Clamp((long)balance + more, 0, int.MaxValue);
+
+    private Account Create(Identity identity, string avatar)
+    {
+        var start = _settings.Players.NewPlayer;
+        var pictures = _settings.Avatars.Avatars;
+        return Keep(_database.Create(identity.Login, id => new Account
+        {
+            Id = id,
+            Type = identity.Type,
+            Name = $"Player {id}",
+            Avatar = avatar.Length > 0 ? avatar : AssetAddress.Of(pictures[id % pictures.Count].Picture),
+            SocialAvatar = avatar,
+            Created = _loop.Today,
+            Chips = start.Chips,
+            PowerDice = start.PowerDice,
+            Gold = start.Gold,
+            LeagueSeason = LeagueSeasons.Season(_loop.Today),
+            OpponentMark = _settings.Opponents.Mark.Start,
+        }.WithChest(start.Chest.Kind, start.Chest.ReadySeconds)));
+    }
+
+    private Account Book(MatchResult result)
+    {
+        var account = Get(result.AccountId);
+        account = account.WithExperience(
+            _raisesLevels ? _settings.Players.ExperienceToNext(account.Level) : result.Experience,
+            _settings.Players);
+        if (result.Chest is { } chest)
+            account = account.WithChest(chest, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60);
+        if (result.Mode == MatchMode.Duel)
+            account = account with { LastGameIsLost = !result.IsWon };
+        return (account with
+        {
+            Chips = Sum(account.Chips, result.Chips),
+            Stars = Math.Max(0, account.Stars + result.Stars),
+            SeasonPoints = account.SeasonPoints + result.SeasonPoints,
+            OpponentMark = result.OpponentMark,
+        }).WithStatistics(result.Mode, statistics => statistics.With(result));
+    }
+
+    private int ReturnStakes()
+    {
+        var stakes = _database.Stakes();
+        foreach (var match in stakes.GroupBy(stake => stake.Match))
+        {
+            Together(
+                () => _database.RemoveStakes(match.Key),
+                match.Where(stake => Find(stake.Account) is not null).Select(stake => Add(Get(stake.Account), stake.Stake)));
+        }
+
+        return stakes.Count;
+    }
+
+    /// <summary>Stores accounts and something else in one transaction.</summary>
+    private void Together(Action also, IEnumerable<Account> changes)
+    {
+        var changed = changes.ToList();
+        _database.InOne(() =>
+        {
+            also();
+            changed.ForEach(_database.Write);
+        });
+        Tell(changed);
+    }
+
+    private void Tell(List<Account> changed)
+    {
+        changed.ForEach(account => Keep(account));
+        changed.ForEach(account => Changed?.Invoke(account));
+    }
+
+    private Account Keep(Account account)
+    {
+        if (_known.Count >= Kept)
+            _known.Clear();
+        return _known[account.Id] = account;
+    }
+}

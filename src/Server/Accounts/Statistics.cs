@@ -1,0 +1,38 @@
+using Server.Matches;
+
+namespace Server.Accounts;
+
+/// <summary>What a player has done in one kind of game.</summary>
+public sealed record Statistics
+{
+    /// <summary>Matches begun.</summary>
+    public int Games { get; init; }
+
+    public int Wins { get; init; }
+
+    /// <summary>Wins in a row, now and at best.</summary>
+    public int Streak { get; init; }
+
+    public int BestStreak { get; init; }
+
+    public int BestScore { get; init; }
+
+    public int BestTurn { get; init; }
+
+    public int BiggestPrize { get; init; }
+
+    /// <summary>With a finished match counted; its start was counted when it began.</summary>
+    public Statistics With(MatchResult result)
+    {
+        var streak = result.IsWon ? Streak + 1 : 0;
+        return this with
+        {
+            Wins = result.IsWon ? Wins + 1 : Wins,
+            Streak = streak,
+            BestStreak = Math.Max(BestStreak, streak),
+            BestScore = Math.Max(BestScore, result.Score),
+            BestTurn = Math.Max(BestTurn, result.BestTurn),
+            BiggestPrize = Math.Max(BiggestPrize, result.Chips),
+        };
+    }
+}

@@ -1,0 +1,85 @@
+using Protocol;
+using Server.Accounts;
+using Server.Loop;
+
+namespace Server.Lobby;
+
+/// <summary>
+/// Decides when a player is told about himself: on entering the lobby, when he asks, and when something changed that
+/// his client cannot know. Never twice within a second, and only once while the login screen waits for the lobby, since
+/// that screen starts anew each time.
+/// </summary>
+internal sealed class InfoNews(Session session, AccountBook accounts, PlayerInfo info, ServerLoop loop)
+{
+    private static readonly TimeSpan _between = TimeSpan.FromSeconds(1);
+
+    /// <summary>From the last sign of a client on its login screen until it surely shows the lobby.</summary>
+    private static readonly TimeSpan _entering = TimeSpan.FromSeconds(5);
+
+    /// <summary>A timer runs no longer than this.</summary>
+    private static readonly TimeSpan _longest = TimeSpan.FromDays(1);
+
+    private bool _isInLobby;
+    private bool _hasEntered;
+    private bool _isOwed;
+    private TimeSpan _mayFollow;
+    private TimeSpan _calmUntil;
+    private IDisposable? _next;
+
+    public void EnterLobby()
+    {
+        _isInLobby = true;
+        if (!_hasEntered)
+            SettingUp();
+        _hasEntered = true;
+        Asked();
+    }
+
+    public void LeaveLobby()
+    {
+        _isInLobby = false;
+        _isOwed = false;
+        _next?.Dispose();
+    }
+
+    /// <summary>The client asked for something that only its login screen needs.</summary>
+    public void SettingUp() => _calmUntil = loop.Now + _entering;
+
+    public void Asked()
+    {
+        _isOwed = true;
+        Plan(_mayFollow);
+    }
+
+    public void Changed()
+    {
+        if (_isInLobby && !_isOwed)
+            Plan(Later(_mayFollow, _calmUntil));
+    }
+
+    private static TimeSpan Later(TimeSpan one, TimeSpan other) => one > other ? one : other;
+
+    private static TimeSpan Earlier(TimeSpan one, TimeSpan other) => one < other ? one : other;
+
+    private void Plan(TimeSpan when)
+    {
+        _next?.Dispose();
+        _next = loop.After(when - loop.Now, Send);
+    }
+
+    private void Send()
+    {
+        if (!_isOwed && loop.Now < _calmUntil)
+        {
+            Changed();
+            return;
+        }
+
+        _isOwed = false;
+        _mayFollow = loop.Now + _between;
+        var player = accounts.Get(session.PlayerId);
+        session.Raise(NetworkCodes.Master.Info, info.Of(player, loop.Today));
+        if (_isInLobby)
+            Plan(Earlier(loop.Now + (info.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
+    }
+}

@@ -1,0 +1,86 @@
+using System.Reflection;
+using Protocol;
+using Protocol.Messages;
+using Server.Lobby.Requests;
+
+namespace Server.Lobby;
+
+/// <summary>Brings each request to its class, and refuses what none is there for in a way that its client can read.</summary>
+internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog log)
+{
+    /// <summary>What only the login screen asks for, on its way to the lobby.</summary>
+    private static readonly HashSet<short> _setUp =
+    [
+        NetworkCodes.Master.BattlePassRewardsSetup,
+        NetworkCodes.Master.RiskAndDuelSetup,
+        NetworkCodes.Master.BannersSetup,
+        NetworkCodes.Master.StoreSetup,
+        NetworkCodes.Master.ChatSetup,
+        NetworkCodes.Master.LockersSettings,
+    ];
+
+    /// <summary>Requests whose answer begins with a yes or no.</summary>
+    private static readonly HashSet<short> _yesOrNo =
+    [
+        NetworkCodes.Master.EnableCollectionItem,
+        NetworkCodes.Master.ClaimBattlePassReward,
+        NetworkCodes.Master.ClaimWelcomeChallengeReward,
+        NetworkCodes.Master.ActivateChest,
+        NetworkCodes.Master.EventRollingOfferClaimFreeReward,
+        NetworkCodes.Master.ClaimDiceDerbyReward,
+        NetworkCodes.Master.UpdateLots,
+        NetworkCodes.Master.ClaimCombomaniaReward,
+        NetworkCodes.Master.ClaimSecondStageReward,
+        NetworkCodes.Master.ClaimLevelUpRewards,
+    ];
+
+    private static readonly ILookup<short, string> _names = typeof(NetworkCodes.Master)
+        .GetFields(BindingFlags.Public | BindingFlags.Static)
+        .ToLookup(field => Convert.ToInt16(field.GetRawConstantValue()), field => field.Name);
+
+    private readonly Dictionary<short, ILobbyRequest> _requests = requests.ToDictionary(request => (short)request.Code);
+
+    public void Answer(Session session, CustomRequest asked)
+    {
+        if (_setUp.Contains(asked.Code))
+            session.News.SettingUp();
+        if (!_requests.TryGetValue(asked.Code, out var request))
+        {
+            Refuse(session, asked);
+            return;
+        }
+
+        Table? answer = null;
+        try
+        {
+            answer = request.Answer(session, asked.Content);
+        }
+        catch (ProtocolException error)
+        {
+            log.Misused(session.PlayerId, $"Request {asked.Code} ({request.GetType().Name})", error.Message);
+        }
+
+        session.Send(OperationResponse.To(asked.Code, answer));
+    }
+
+    private void Refuse(Session session, CustomRequest asked)
+    {
+        log.NotOffered(session.PlayerId, asked.Code, _names[asked.Code].FirstOrDefault("it"));
+
+        // The lobby's chests show that they wait until the next news of the player, and any answer would open the scene
+        // in which a chest is emptied.
+        if (asked.Code is NetworkCodes.Master.ActivateChest or NetworkCodes.Master.OpenChest or NetworkCodes.Master.OpenFreeChest)
+            session.News.Asked();
+        if (asked.Code is not (NetworkCodes.Master.OpenChest or NetworkCodes.Master.OpenFreeChest))
+            session.Send(OperationResponse.To(asked.Code, Refusal(asked)));
+    }
+
+    /// <summary>A content that says no; null for none, after which a client does nothing.</summary>
+    private static Table? Refusal(CustomRequest asked) => asked.Code switch
+    {
+        // An item of the shop waits for an answer with its own id.
+        NetworkCodes.Master.PurchaseFromShop => NetworkRequestBuilder.ByteKeyed(false, asked.Content[0] as string ?? "", -1, -1, 0),
+        _ when _yesOrNo.Contains(asked.Code) => new Table { { 0, false } },
+        _ => null,
+    };
+}

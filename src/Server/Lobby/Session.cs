@@ -1,0 +1,34 @@
+using Protocol;
+using Protocol.Messages;
+using Protocol.Serving;
+using Server.Rooms;
+
+namespace Server.Lobby;
+
+/// <summary>A logged-in player's connection.</summary>
+public sealed class Session
+{
+    private readonly string _assets;
+
+    /// <param name="assets">The address under which this client finds the server's pictures, without a slash at its end.</param>
+    internal Session(Peer peer, int playerId, string assets, Func<Session, InfoNews> news)
+    {
+        _assets = assets;
+        Peer = peer;
+        PlayerId = playerId;
+        News = news(this);
+    }
+
+    public Peer Peer { get; }
+
+    public int PlayerId { get; }
+
+    /// <summary>Where the player sits, or null while he is in no room.</summary>
+    public Seat? Seat { get; internal set; }
+
+    internal InfoNews News { get; }
+
+    public void Send(Notice notice) => Peer.Send(AssetAddress.Resolve(notice, _assets));
+
+    public void Raise(byte eventCode, Table? content = null) => Send(new ServerEvent(eventCode, content ?? Table.Empty));
+}

@@ -1,0 +1,131 @@
+using System.Collections.Concurrent;
+using Server.Matches;
+
+namespace Server.Loop;
+
+/// <summary>
+/// The one place where the server's rules run. Everybody else hands work in, and so do the timers of the clock, which a
+/// test may move. Nothing here ever runs inside the call that asked for it.
+/// </summary>
+public sealed class ServerLoop : IMatchTimers, IDisposable
+{
+    private readonly ConcurrentQueue<Action> _work = new();
+    private readonly ManualResetEventSlim _wake = new();
+    private readonly TimeProvider _time;
+    private readonly Action<Exception> _failed;
+    private readonly long _start;
+
+    /// <param name="failed">Hears of an error that a piece of work threw; the loop goes on with the next one.</param>
+    public ServerLoop(TimeProvider time, Action<Exception> failed)
+    {
+        _time = time;
+        _failed = failed;
+        _start = time.GetTimestamp();
+    }
+
+    /// <inheritdoc/>
+    public TimeSpan Now => _time.GetElapsedTime(_start);
+
+    /// <summary>The calendar's time, for what has to outlive the server.</summary>
+    public DateTimeOffset Today => _time.GetUtcNow();
+
+    /// <summary>Hands work in. May be called on any thread.</summary>
+    public void Post(Action work)
+    {
+        _work.Enqueue(work);
+        _wake.Set();
+    }
+
+    /// <summary>Hands a question in; the answer comes when the loop has got to it. May be called on any thread.</summary>
+    public Task<T> Ask<T>(Func<T> question)
+    {
+        var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        Post(() =>
+        {
+            try
+            {
+                answer.SetResult(question());
+            }
+            catch (Exception error)
+            {
+                answer.SetException(error);
+            }
+        });
+        return answer.Task;
+    }
+
+    /// <inheritdoc/>
+    public IDisposable After(TimeSpan delay, Action action)
+    {
+        var timer = new Timer(action);
+        timer.Alarm = _time.CreateTimer(
+            _ => Post(timer.Ring),
+            null,
+            delay > TimeSpan.Zero ? delay : TimeSpan.Zero,
+            Timeout.InfiniteTimeSpan);
+        return timer;
+    }
+
+    /// <summary>Does what was handed in until now, but nothing that this work itself causes.</summary>
+    /// <returns>False when there was nothing to do.</returns>
+    public bool Step()
+    {
+        var left = _work.Count;
+        var worked = left > 0;
+        for (; left > 0 && _work.TryDequeue(out var work); left--)
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception error)
+            {
+                _failed(error);
+            }
+        }
+
+        return worked;
+    }
+
+    /// <summary>Steps until cancelled, asleep while there is nothing to do.</summary>
+    public void Run(CancellationToken cancellation)
+    {
+        while (!cancellation.IsCancellationRequested)
+        {
+            _wake.Reset();
+            if (Step())
+                continue;
+
+            try
+            {
+                _wake.Wait(cancellation);
+            }
+            catch (OperationCanceledException)
+            {
+                return;
+            }
+        }
+    }
+
+    public void Dispose() => _wake.Dispose();
+
+    private sealed class Timer(Action action) : IDisposable
+    {
+        private Action? _action = action;
+
+        public ITimer? Alarm { get; set; }
+
+        public void Ring()
+        {
+            var ring = _action;
+            Dispose();
+            ring?.Invoke();
+        }
+
+        public void Dispose()
+        {
+            _action = null;
+            Alarm?.Dispose();
+        }
+    }
+}

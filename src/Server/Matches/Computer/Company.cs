@@ -1,0 +1,55 @@
+using GameLogic;
+using Protocol;
+using Server.Lobby;
+using Server.Settings;
+
+namespace Server.Matches.Computer;
+
+/// <summary>Finds a player run by the server who suits the one that waits.</summary>
+internal sealed class Company(Office office)
+{
+    // Far above the ids of accounts, so that a wish to be friends with him reaches nobody.
+    private const int FirstShownId = 1_000_000_000;
+
+    private readonly GenActions _actions = new(new Dice());
+    private readonly OpponentSettings _settings = office.Settings.Opponents;
+
+    /// <param name="accountId">The player who waits.</param>
+    public ComputerOpponent For(int accountId, Contest contest) =>
+        new(office, _actions, Introduce(office.Accounts.Read(accountId), contest), () => Strength(office.Accounts.Read(accountId), contest));
+
+    /// <summary>Follows the player's results, so that everybody wins about half.</summary>
+    private OpponentSettings.Strength Strength(MatchAccount account, Contest contest)
+    {
+        var mark = _settings.Mark.AtLeastFromBet
+            .Where(rule => contest.Stake.Amount >= rule.Key)
+            .Aggregate(account.OpponentMark, (mark, rule) => Math.Max(mark, rule.Value));
+        var isMiddling = office.Chance.Next(50) >= Math.Abs(mark - 50);
+        return _settings.Strengths[isMiddling ? OpponentSettings.Normal : mark < 50 ? OpponentSettings.Easy : OpponentSettings.Hard];
+    }
+
+    private Table Introduce(MatchAccount account, Contest contest)
+    {
+        var pictures = office.Settings.Avatars.Avatars;
+        return new Table
+        {
+            [PlayerCustomPropertyNames.PlayerId] = FirstShownId + office.Chance.Next(FirstShownId),
+            [PlayerCustomPropertyNames.Name] = _settings.Names[office.Chance.Next(_settings.Names.Count)],
+            [PlayerCustomPropertyNames.Avatar] = AssetAddress.Of(pictures[office.Chance.Next(pictures.Count)].Picture),
+            [PlayerCustomPropertyNames.ChipsBalance] = contest.Stake.Amount * (10 + office.Chance.Next(30)),
+            [PlayerCustomPropertyNames.PowerDiceBalance] = 3 + office.Chance.Next(10),
+            ["bonuses"] = Things(dice: 1 + office.Chance.Next(6), cup: 1 + office.Chance.Next(6)),
+            [PlayerCustomPropertyNames.LadderStars] = Math.Max(0, account.Stars + office.Chance.Next(7) - 3),
+            [PlayerCustomPropertyNames.Relations] = false,
+            [PlayerCustomPropertyNames.RegisterDate] = $"{office.Timers.Today.AddDays(-office.Chance.Next(200)):yyyy-MM-dd}",
+            [PlayerCustomPropertyNames.WinRate] = $"{42 + office.Chance.Next(16)}",
+        };
+    }
+
+    private static Table Things(int dice, int cup) => new()
+    {
+        ["dice"] = Skins.Dice(dice),
+        ["cup"] = Skins.Cup(cup),
+        ["cup_preview"] = $"Cup/cup_{cup:00}",
+    };
+}

@@ -1,0 +1,11 @@
+namespace Server.Matches.Computer;
+
+internal enum MoveKind
+{
+    Roll,
+    Bank,
+    AdditionalRoll,
+    DoublePoints,
+    CancelLoss,
+    AcceptLoss,
+}

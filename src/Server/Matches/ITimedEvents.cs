@@ -1,0 +1,8 @@
+namespace Server.Matches;
+
+/// <summary>The timed events, as far as they show at the table.</summary>
+public interface ITimedEvents
+{
+    /// <summary>The asset name of the Combomania that runs now, or null.</summary>
+    string? Combomania { get; }
+}

@@ -1,0 +1,22 @@
+using Protocol;
+
+namespace Server.Matches.Results;
+
+/// <summary>Tournaments: a score for the standings; the prizes come when the tournament ends.</summary>
+internal sealed class TournamentResults(Contest contest, ITournaments tournaments) : IResults
+{
+    public (MatchResult Result, Table Shown) Of(PlayerEnding ending)
+    {
+        var score = ending.Card.Total;
+        var standing = tournaments.Standing(contest.TournamentId!, ending.AccountId, score);
+        var isBest = score > standing.Best;
+        var result = MatchResults.Common(ending, contest) with { IsWon = isBest, TournamentId = contest.TournamentId };
+        return (result, new Table
+        {
+            [1] = new[] { score },
+            [2] = isBest,
+            [3] = standing.Place,
+            [4] = Leaderboard.Of(standing),
+        });
+    }
+}

@@ -1,0 +1,88 @@
+using Protocol;
+using Server.Settings;
+using static Protocol.NetworkCodes.RoomCreation;
+
+namespace Server.Matches;
+
+/// <summary>Checks what a client asks of a new room, and completes its properties from the settings.</summary>
+internal sealed class RoomTerms(Office office)
+{
+    private const string BadRoom = "BAD_ROOM";
+
+    private readonly MatchSettings _matches = office.Settings.Matches;
+    private readonly TableSettings _tables = office.Settings.Tables;
+
+    public MatchTerms Of(Table asked, int seats, int accountId)
+    {
+        if (!asked.TryGet(Bet, out int bet))
+            return new MatchTerms(BadRoom, Table.Empty);
+        var tournament = asked[Tournament] as string is { Length: > 0 } id ? id : null;
+        var terms = (tournament, seats) switch
+        {
+            (not null, 1) => OfTournament(tournament, bet, accountId),
+            (null, 1) => OfRisk(asked, bet),
+            (null, 2) => OfDuel(bet),
+            _ => null,
+        };
+        if (terms is null)
+            return new MatchTerms(BadRoom, Table.Empty);
+        if (terms.Refusal is null && !CanPay(accountId, terms, bet))
+            return new MatchTerms(NetworkCodes.CustomErrors.NOT_ENOUGH_MONEY, Table.Empty);
+        return terms;
+    }
+
+    private MatchTerms? OfDuel(int bet)
+    {
+        if (_tables.Duel.Tables.All(table => table.Bet != bet))
+            return null;
+        var terms = Complete(_matches.Duel, (int)(bet * 2 * _tables.Duel.Rate), goal: 0);
+        if (office.Events.Combomania is { } running)
+            terms[RoomCustomPropertyNames.ActiveEvent] = running;
+        return new MatchTerms(null, terms);
+    }
+
+    private MatchTerms? OfRisk(Table asked, int bet)
+    {
+        var coefficient = asked[Coefficient] as float? ?? 1;
+        var multiplier = _tables.Risk.Multipliers.FirstOrDefault(one => one.Coef == coefficient);
+        if (multiplier is null || _tables.Risk.Tables.All(table => table.Bet != bet))
+            return null;
+        var hasPowerDice = asked[UsePowerDice] as bool? ?? true;
+        return new MatchTerms(null, Complete(
+            _matches.Risk,
+            (int)(bet * multiplier.Coef),
+            hasPowerDice ? multiplier.ScoreWithPowerDice : multiplier.ScoreWithoutPowerDice));
+    }
+
+    private MatchTerms? OfTournament(string tournament, int bet, int accountId)
+    {
+        if (office.Tournaments.Find(tournament) is not { } stake)
+            return new MatchTerms(NetworkCodes.CustomErrors.GAME_NOT_STARTED, Table.Empty);
+        if (stake.Amount != bet)
+            return null;
+        var terms = Complete(_matches.Tournament, bank: 0, goal: 0);
+        terms[Currency] = (int)stake.Currency;
+        terms[Leaderboard.Key] = Leaderboard.Of(office.Tournaments.Standing(tournament, accountId, 0));
+        return new MatchTerms(null, terms);
+    }
+
+    private static Table Complete(MatchSettings.Mode mode, int bank, int goal)
+    {
+        var terms = new Table
+        {
+            [Bank] = bank,
+            [Goal] = goal,
+            [MaxRounds] = mode.MaxRounds,
+            [ActionTimeout] = mode.ActionTimeout,
+        };
+        if (!mode.PowerDice)
+            terms[UsePowerDice] = false;
+        return terms;
+    }
+
+    private bool CanPay(int accountId, MatchTerms terms, int bet)
+    {
+        var account = office.Accounts.Read(accountId);
+        return bet <= (terms.Additions[Currency] is (int)RewardType.PowerDice ? account.PowerDice : account.Chips);
+    }
+}

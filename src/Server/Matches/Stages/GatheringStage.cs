@@ -1,0 +1,39 @@
+namespace Server.Matches.Stages;
+
+/// <summary>The seats fill; the match begins when everybody is there and ready.</summary>
+internal sealed class GatheringStage(Referee referee) : Stage(referee)
+{
+    private IDisposable? _loneliness;
+
+    public override TimeSpan SeatKept => TimeSpan.FromSeconds(Office.Settings.Matches.Seconds.SeatKeptBefore);
+
+    public override void Joined(Player player)
+    {
+        if (Contest.Players == 1)
+            After(Office.Settings.Matches.Seconds.SinglePlayerStart, TryStart);
+        else
+            KeepCompany();
+    }
+
+    public override void Returned(Player player) => Joined(player);
+
+    public override void Left(Player player) => KeepCompany();
+
+    public override void ReadyChanged(Player player)
+    {
+        Opening.AgreeComputers(Players);
+        TryStart();
+    }
+
+    private void TryStart() => Opening.TryStart(Referee, lastStarter: null);
+
+    private void KeepCompany()
+    {
+        _loneliness?.Dispose();
+        if (Players is not [{ IsComputer: false }] || Contest.IsForFriend || Office.ComputerJoinsAfter is not { } patience)
+            return;
+        var company = Office.Settings.Opponents.Company;
+        var seconds = Contest.Stake.Amount == 0 ? company.JoinsPracticeAfter : patience.TotalSeconds;
+        _loneliness = After(seconds, Referee.InviteComputer);
+    }
+}

@@ -1,0 +1,23 @@
+using Protocol;
+using Server.Accounts;
+using Server.Lobby;
+
+namespace Server.Rooms;
+
+/// <summary>What everybody in a room gets to know of a player.</summary>
+public static class PlayerProperties
+{
+    public static Table Of(Account player) => new()
+    {
+        { PlayerCustomPropertyNames.PlayerId, player.Id },
+        { PlayerCustomPropertyNames.Name, player.Name },
+        { PlayerCustomPropertyNames.Avatar, player.Avatar },
+        { PlayerCustomPropertyNames.ChipsBalance, player.Chips },
+        { PlayerCustomPropertyNames.PowerDiceBalance, player.PowerDice },
+        { "bonuses", Skins.Of(player) },
+        { PlayerCustomPropertyNames.LadderStars, player.Stars },
+        { PlayerCustomPropertyNames.Relations, false },
+        { PlayerCustomPropertyNames.RegisterDate, $"{player.Created:yyyy-MM-dd}" },
+        { PlayerCustomPropertyNames.WinRate, $"{(player.Duels.Games == 0 ? 0 : player.Duels.Wins * 100 / player.Duels.Games)}" },
+    };
+}

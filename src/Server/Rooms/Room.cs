@@ -1,0 +1,178 @@
+using Protocol;
+using Protocol.Messages;
+using Server.Lobby;
+using Server.Matches;
+
+namespace Server.Rooms;
+
+/// <summary>A place where one or two players meet. What is played there is the referee's matter.</summary>
+public sealed class Room : IMatchRoom
+{
+    private readonly List<Seat> _seats = [];
+    private readonly string[] _lobbyProperties;
+    private readonly Action<Seat> _freed;
+
+    /// <param name="freed">Hears of each seat that is given up.</param>
+    internal Room(string name, RoomOptions options, Table properties, IReferees referees, Action<Seat> freed)
+    {
+        Name = name;
+        MaxPlayers = options.MaxPlayers;
+        Properties = properties;
+        _lobbyProperties = options.LobbyProperties;
+        _freed = freed;
+        Referee = referees.Attend(this);
+    }
+
+    public string Name { get; }
+
+    public byte MaxPlayers { get; }
+
+    public Table Properties { get; }
+
+    public IReferee Referee { get; }
+
+    public IReadOnlyList<Seat> Seats => _seats;
+
+    int IMatchRoom.MaxPlayers => MaxPlayers;
+
+    IReadOnlyList<IMatchSeat> IMatchRoom.Seats => _seats;
+
+    /// <summary>Somebody new may join.</summary>
+    public bool IsOpen => _seats.Count < MaxPlayers && Referee.TakesPlayers;
+
+    /// <summary>Nobody is left for whom the room would have to stay.</summary>
+    public bool IsDeserted => _seats.All(seat => seat.IsComputer);
+
+    /// <summary>Whether somebody who looks for a game may be sent here.</summary>
+    public bool Fits(JoinRandomRoom wish, RoomFilter filter) =>
+        IsOpen
+        && MaxPlayers == wish.ExpectedMaxPlayers
+        && _seats.All(seat => seat.IsConnected)
+        && wish.ExpectedProperties.All(expected => Equals(Properties[expected.Key], expected.Value))
+        && filter.Passes(Listed());
+
+    internal void Join(Session session, Func<Table> account, bool created)
+    {
+        var seat = new Seat(this, FreeNumber(), session, account);
+        Sit(seat);
+        Welcome(seat, created);
+        Referee.Joined(seat);
+    }
+
+    /// <summary>Gives a player his seat back.</summary>
+    internal void Return(Seat seat, Session session)
+    {
+        seat.Session = session;
+        Welcome(seat, created: false);
+        Referee.Returned(seat);
+    }
+
+    /// <summary>A player's connection broke.</summary>
+    internal void Drop(Seat seat)
+    {
+        seat.Session = null;
+        Tell(new PlayerLeft(seat.ActorNumber, IsInactive: true));
+        Referee.Dropped(seat);
+    }
+
+    /// <summary>A player goes by his own choice.</summary>
+    internal void Leave(Seat seat)
+    {
+        Free(seat);
+        Referee.Left(seat);
+    }
+
+    public void SetProperties(Table changes)
+    {
+        foreach (var (key, value) in changes)
+        {
+            if (value is null)
+                Properties.Remove(key);
+            else
+                Properties[key] = value;
+        }
+
+        Tell(new RoomPropertiesChanged(changes));
+    }
+
+    public void Seat(IComputerPlayer player)
+    {
+        var seat = new Seat(this, FreeNumber(), player);
+        Sit(seat);
+        Introduce(seat);
+        Referee.Joined(seat);
+    }
+
+    public void Free(IMatchSeat seat)
+    {
+        var given = (Seat)seat;
+        if (!_seats.Remove(given))
+            return;
+
+        var session = given.Session;
+        given.Session = null;
+        if (session is not null)
+        {
+            session.Seat = null;
+            session.Send(new RoomLeft());
+        }
+
+        Tell(new PlayerLeft(given.ActorNumber, IsInactive: false));
+        _freed(given);
+    }
+
+    internal void Tell(Notice notice, Seat? except = null)
+    {
+        foreach (var seat in _seats)
+        {
+            if (seat != except)
+                seat.Session?.Send(notice);
+        }
+    }
+
+    private int FreeNumber() => Enumerable.Range(1, MaxPlayers).First(number => _seats.All(seat => seat.ActorNumber != number));
+
+    private void Sit(Seat seat)
+    {
+        _seats.Add(seat);
+        _seats.Sort((one, other) => one.ActorNumber.CompareTo(other.ActorNumber));
+    }
+
+    private void Welcome(Seat seat, bool created)
+    {
+        seat.Session!.Seat = seat;
+        seat.Session.Send(new RoomJoined(
+            Name,
+            created,
+            MaxPlayers,
+            seat.ActorNumber,
+            Properties,
+            [.. _seats.Select(one => new PlayerEntry(one.ActorNumber, !one.IsConnected, one.Properties))]));
+        Introduce(seat);
+    }
+
+    /// <summary>
+    /// Tells the others who came. A client learns a player's id, and whether the two are friends, only from a change of
+    /// his properties, so each is told to everybody once more.
+    /// </summary>
+    private void Introduce(Seat newcomer)
+    {
+        Tell(new PlayerEntered(newcomer.ActorNumber, newcomer.Properties), except: newcomer);
+        foreach (var seat in _seats)
+        {
+            Tell(new PlayerPropertiesChanged(seat.ActorNumber, new Table
+            {
+                { PlayerCustomPropertyNames.PlayerId, seat.Properties[PlayerCustomPropertyNames.PlayerId] },
+                { PlayerCustomPropertyNames.Relations, seat.Properties[PlayerCustomPropertyNames.Relations] },
+            }));
+        }
+    }
+
+    private Table Listed()
+    {
+        var listed = new Table();
+        foreach (var name in _lobbyProperties)
+            listed[name] = Properties[name];
+        return listed;
+    }
+}

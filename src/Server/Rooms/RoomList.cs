@@ -1,0 +1,120 @@
+using Protocol;
+using Protocol.Messages;
+using Server.Accounts;
+using Server.Lobby;
+using Server.Matches;
+
+namespace Server.Rooms;
+
+/// <summary>All rooms, and which player has a seat where. A player has one seat at most.</summary>
+public sealed class RoomList(AccountBook accounts, IReferees referees)
+{
+    private const int LongestName = 64;
+
+    /// <summary>What a client may say of a room it creates; everything else is the server's to say.</summary>
+    private static readonly string[] _asked =
+    [
+        NetworkCodes.RoomCreation.Bet,
+        NetworkCodes.RoomCreation.VsFriend,
+        NetworkCodes.RoomCreation.UsePowerDice,
+        NetworkCodes.RoomCreation.Coefficient,
+        NetworkCodes.RoomCreation.Tournament,
+        "logicName",
+    ];
+
+    private readonly OrderedDictionary<string, Room> _rooms = [];
+    private readonly Dictionary<int, Seat> _seats = [];
+
+    public int Count => _rooms.Count;
+
+    /// <returns>Why there is no room, or null.</returns>
+    public RoomRefused? Create(Session session, CreateRoom wish)
+    {
+        var name = wish.Name ?? Guid.NewGuid().ToString("N");
+        if (name.Length > LongestName || _rooms.ContainsKey(name))
+            return Refuse("The name of the room is taken.");
+        if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains("dobrix"))
+            return Refuse("There is no such game.");
+
+        GiveUpSeat(session.PlayerId);
+        var properties = new Table();
+        foreach (var key in _asked.Where(wish.Options.CustomProperties.ContainsKey))
+            properties.Add(key, wish.Options.CustomProperties[key]);
+        var terms = referees.Terms(properties, wish.Options.MaxPlayers, session.PlayerId);
+        if (terms.Refusal is not null)
+            return Refuse(terms.Refusal);
+
+        foreach (var (key, value) in terms.Additions)
+            properties[key] = value;
+        var room = new Room(name, wish.Options, properties, referees, Freed);
+        _rooms.Add(name, room);
+        Join(session, room, created: true);
+        return null;
+    }
+
+    /// <inheritdoc cref="Create"/>
+    public RoomRefused? JoinRandom(Session session, JoinRandomRoom wish)
+    {
+        var filter = RoomFilter.Parse(wish.Filter);
+        GiveUpSeat(session.PlayerId);
+        if (_rooms.Values.FirstOrDefault(room => room.Fits(wish, filter)) is not { } room)
+            return Refuse("Nobody is waiting for such a game.");
+
+        Join(session, room, created: false);
+        return null;
+    }
+
+    /// <inheritdoc cref="Create"/>
+    public RoomRefused? Join(Session session, JoinRoom wish)
+    {
+        var seat = _seats.GetValueOrDefault(session.PlayerId);
+        if (seat?.Room.Name == wish.Name)
+        {
+            if (!wish.Rejoin)
+                return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat in the room.");
+            seat.Room.Return(seat, session);
+            return null;
+        }
+
+        if (wish.Rejoin)
+            return Refuse("The player has no seat in the room any more.");
+        if (_rooms.GetValueOrDefault(wish.Name) is not { IsOpen: true } room)
+            return Refuse("The room is full or gone.");
+
+        GiveUpSeat(session.PlayerId);
+        Join(session, room, created: false);
+        return null;
+    }
+
+    /// <summary>A player whose connection is over keeps his seat for as long as the referee lets him.</summary>
+    public void Drop(Session session)
+    {
+        if (session.Seat is not { } seat)
+            return;
+        session.Seat = null;
+        seat.Room.Drop(seat);
+    }
+
+    /// <summary>A player who goes on to something else gives up the seat he may still have.</summary>
+    public void GiveUpSeat(int playerId)
+    {
+        if (_seats.GetValueOrDefault(playerId) is { } seat)
+            seat.Room.Leave(seat);
+    }
+
+    private static RoomRefused Refuse(string why) => new(ReturnCodes.Refused, why);
+
+    private void Join(Session session, Room room, bool created)
+    {
+        room.Join(session, () => PlayerProperties.Of(accounts.Get(session.PlayerId)), created);
+        if (session.Seat is { } seat)
+            _seats[session.PlayerId] = seat;
+    }
+
+    private void Freed(Seat seat)
+    {
+        _seats.Remove(seat.AccountId);
+        if (seat.Room.IsDeserted)
+            _rooms.Remove(seat.Room.Name);
+    }
+}

@@ -1,0 +1,89 @@
+using Protocol;
+using Protocol.Messages;
+using Server.Lobby;
+using Server.Matches;
+
+namespace Server.Rooms;
+
+/// <summary>One place in a room and who sits there: a player, also while he is away, or one run by the server.</summary>
+public sealed class Seat : IMatchSeat
+{
+    private readonly Func<Table>? _account;
+    private readonly IComputerPlayer? _computer;
+
+    /// <param name="account">The player's properties as his account has them now.</param>
+    internal Seat(Room room, int actorNumber, Session session, Func<Table> account)
+    {
+        Room = room;
+        ActorNumber = actorNumber;
+        AccountId = session.PlayerId;
+        Session = session;
+        Properties = account();
+        _account = account;
+    }
+
+    internal Seat(Room room, int actorNumber, IComputerPlayer computer)
+    {
+        Room = room;
+        ActorNumber = actorNumber;
+        AccountId = computer.AccountId;
+        Properties = computer.Properties;
+        _computer = computer;
+    }
+
+    public Room Room { get; }
+
+    public int ActorNumber { get; }
+
+    public int AccountId { get; }
+
+    public bool IsComputer => _computer is not null;
+
+    /// <summary>The player's connection while he has one.</summary>
+    public Session? Session { get; internal set; }
+
+    public bool IsConnected => IsComputer || Session is not null;
+
+    public bool IsReady => Properties[PlayerCustomPropertyNames.Ready] is true;
+
+    /// <summary>All that the others know of the player.</summary>
+    public Table Properties { get; private set; }
+
+    public void Send(byte eventCode, Table content)
+    {
+        Session?.Raise(eventCode, content);
+        _computer?.Receive(eventCode, content);
+    }
+
+    public void Refuse(short request, int error) => Session?.Send(OperationResponse.Refusal(request, error));
+
+    public void SetProperties(Table changes)
+    {
+        Apply(changes);
+        Room.Tell(new PlayerPropertiesChanged(ActorNumber, changes));
+    }
+
+    public void Announce(Table changes)
+    {
+        if (_account is not null)
+            Apply(_account());
+        Apply(changes);
+
+        // A property that was taken away has to be named, or the others keep it.
+        var all = new Table();
+        foreach (var (key, value) in Properties.Concat(changes.Where(change => change.Value is null)))
+            all.Add(key, value);
+        Room.Tell(new PlayerPropertiesChanged(ActorNumber, all));
+    }
+
+    private void Apply(Table changes)
+    {
+        foreach (var (key, value) in changes)
+        {
+            if (value is null)
+                Properties.Remove(key);
+            else
+                Properties[key] = value;
+        }
+    }
+}

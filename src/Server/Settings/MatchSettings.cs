@@ -1,0 +1,50 @@
+using System.Text.Json.Serialization;
+
+namespace Server.Settings;
+
+/// <summary>How matches run, whatever is at stake.</summary>
+public sealed record MatchSettings(
+    MatchSettings.Mode Duel,
+    MatchSettings.Mode Risk,
+    MatchSettings.Mode Tournament,
+    MatchSettings.ExperienceShare XpShare,
+    MatchSettings.TurnRules Rules,
+    MatchSettings.Times Seconds)
+{
+    /// <param name="MaxRounds">Turns of each player.</param>
+    /// <param name="ActionTimeout">Seconds for one action; 0 for no limit.</param>
+    /// <param name="PowerDice">Power dice are allowed, unless the room itself says otherwise.</param>
+    public sealed record Mode(
+        int MaxRounds,
+        [property: JsonPropertyName("action_timeout")] int ActionTimeout,
+        [property: JsonPropertyName("C2")] bool PowerDice = true);
+
+    /// <summary>Experience as a share of the bet.</summary>
+    public sealed record ExperienceShare(double DuelWin, double DuelLoss, double RiskWin, double RiskLoss);
+
+    /// <summary>The client shows the same numbers: change both or neither.</summary>
+    public sealed record TurnRules(int BankFrom, int Penalty);
+
+    /// <param name="Overtime">Given beyond every time limit, for the way to the server and back.</param>
+    /// <param name="Opening">Given beyond the first limit of a match, while the table is being laid.</param>
+    /// <param name="ShortestMatch">No match ends sooner: the players are still on their way to the table.</param>
+    /// <param name="SinglePlayerStart">From entering a one-player room to the start.</param>
+    /// <param name="SeatKept">How long a player who drops out of a match may stay away.</param>
+    /// <param name="SeatKeptBefore">The same while the match has not begun.</param>
+    public sealed record Times(
+        double Overtime,
+        double Opening,
+        double ShortestMatch,
+        double SinglePlayerStart,
+        double SeatKept,
+        double SeatKeptBefore);
+
+    internal void Check(SettingsCheck check)
+    {
+        check.That(Duel.MaxRounds > 0, "duel.maxRounds", "must be above 0");
+        check.That(Risk.MaxRounds > 0, "risk.maxRounds", "must be above 0");
+        check.That(Tournament.MaxRounds > 0, "tournament.maxRounds", "must be above 0");
+        check.That(Duel.ActionTimeout > 10, "duel.action_timeout", "must be above 10, since a lost roll is accepted after 9 s");
+        check.That(Rules.BankFrom > 0, "rules.bankFrom", "must be above 0");
+    }
+}

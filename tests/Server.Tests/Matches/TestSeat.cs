@@ -1,0 +1,115 @@
+using Protocol;
+using Server.Matches;
+
+namespace Server.Tests.Matches;
+
+/// <summary>A player's end of the connection. Everything passes through bytes, as on the way to a client.</summary>
+internal sealed class TestSeat(TestRoom room, int actorNumber, int accountId, IComputerPlayer? computer) : IMatchSeat
+{
+    private int _lastId;
+
+    public event Action<byte, Table>? Received;
+
+    public event Action<short, int>? Refused;
+
+    public int ActorNumber => actorNumber;
+
+    public int AccountId => accountId;
+
+    public bool IsConnected { get; private set; } = true;
+
+    public bool IsReady => Properties["ready"] is true;
+
+    public Table Properties { get; } = computer?.Properties ?? [];
+
+    /// <summary>What the player was told, one line for each message.</summary>
+    public List<string> Heard { get; } = [];
+
+    public void Send(byte eventCode, Table content)
+    {
+        if (!IsConnected)
+            return;
+        var received = TableCodec.Decode(TableCodec.Encode(content));
+        Heard.Add(Line(eventCode, received));
+        computer?.Receive(eventCode, received);
+        Received?.Invoke(eventCode, received);
+    }
+
+    public void Refuse(short request, int error)
+    {
+        Heard.Add($"refused {request}: {error}");
+        Refused?.Invoke(request, error);
+    }
+
+    public void SetProperties(Table changes)
+    {
+        foreach (var (key, value) in TableCodec.Decode(TableCodec.Encode(changes)))
+            Properties[key] = value;
+    }
+
+    public void Announce(Table changes) => SetProperties(changes);
+
+    public void CallReady()
+    {
+        Properties["ready"] = true;
+        room.Referee.ReadyChanged(this);
+    }
+
+    public void Drop()
+    {
+        IsConnected = false;
+        room.Referee.Dropped(this);
+    }
+
+    public void Return()
+    {
+        IsConnected = true;
+        room.Referee.Returned(this);
+    }
+
+    public void AskForSnapshot() => room.Referee.Requested(this, NetworkCodes.Sync.EventCode, []);
+
+    /// <summary>Sends a game request written like "12 155, 11": the codes with their contents.</summary>
+    /// <returns>What he was told at once.</returns>
+    public IReadOnlyList<string> Ask(string steps) => Ask(++_lastId, steps);
+
+    public IReadOnlyList<string> Ask(int id, string steps)
+    {
+        var before = Heard.Count;
+        var parsed = steps.Split(", ").Select(step => step.Split(' ')).ToList();
+        Raise(new Table
+        {
+            [0] = (short)16,
+            [1] = new Table
+            {
+                [0] = id,
+                [1] = parsed.Select(step => short.Parse(step[0])).ToArray(),
+                [2] = parsed.Select(Content).ToArray(),
+            },
+        });
+        return Heard[before..];
+    }
+
+    public void Raise(Table content) =>
+        room.Referee.Requested(this, NetworkCodes.Game.EventCode, TableCodec.Decode(TableCodec.Encode(content)));
+
+    private static Table Content(string[] step)
+    {
+        var content = new Table();
+        for (byte key = 0; key < step.Length - 1; key++)
+            content[key] = step[0] == "13" ? byte.Parse(step[key + 1]) : step[key + 1];
+        return content;
+    }
+
+    private static string Line(byte eventCode, Table content) => eventCode == NetworkCodes.Game.EventCode
+        ? string.Join(" ", content.TryGet<Table[]>(2, out var events) ? events.Select(Short) : [Short(content)])
+        : $"{eventCode} {content}";
+
+    // {0: 20, 1: 1, 2: 30} is written 20 {1: 1, 2: 30}.
+    private static string Short(Table gameEvent)
+    {
+        var text = gameEvent.ToString()[4..];
+        var end = text.IndexOf(',');
+        return $"{text[..end]} {{{text[(end + 2)..]}";
+    }
+}
