@@ -49,7 +49,7 @@ public sealed class Sparks(SparkStyle style) : Visual
     /// <summary>Whether new ones come; those that fly finish either way.</summary>
     public bool Emitting
     {
-        get => _runs.Count > 0 && _runs[^1].End > Game.Current.Clock.Now;
+        get => _runs.Count > 0 && _runs[^1].End > GameLoop.Current.Clock.Now;
         set
         {
             if (value == Emitting)
@@ -65,9 +65,9 @@ public sealed class Sparks(SparkStyle style) : Visual
     public void Play()
     {
         Stop();
-        var now = Game.Current.Clock.Now;
+        var now = GameLoop.Current.Clock.Now;
         _runs.RemoveAll(r => now > r.End + Style.Life.Most);
-        _runs.Add((now, Style.Loops ? double.PositiveInfinity : now + Style.Seconds, (uint)Game.Current.Chance.Between(1, int.MaxValue)));
+        _runs.Add((now, Style.Loops ? double.PositiveInfinity : now + Style.Seconds, (uint)GameLoop.Current.Chance.Between(1, int.MaxValue)));
         Redraw();
     }
 
@@ -75,7 +75,7 @@ public sealed class Sparks(SparkStyle style) : Visual
     public void Stop()
     {
         if (Emitting)
-            _runs[^1] = _runs[^1] with { End = Game.Current.Clock.Now };
+            _runs[^1] = _runs[^1] with { End = GameLoop.Current.Clock.Now };
     }
 
     /// <summary>Nothing flies any more.</summary>
@@ -91,7 +91,7 @@ public sealed class Sparks(SparkStyle style) : Visual
     {
         if (Style.Pictures.Length == 0)
             return;
-        var now = Game.Current.Clock.Now;
+        var now = GameLoop.Current.Clock.Now;
         foreach (var run in _runs)
         {
             if (now > run.End + Style.Life.Most)
