@@ -1,34 +1,43 @@
-using Serilog;
+using Microsoft.Extensions.Logging;
 
 namespace Server;
 
 /// <summary>Every line the server writes. None of them holds a device id, a login or a signature.</summary>
-public sealed class ServerLog(ILogger log)
+internal sealed partial class ServerLog(ILogger logger)
 {
-    public void Started(int gamePort, int webPort) => log.Information("The server listens on ports {GamePort} (game) and {WebPort} (web).", gamePort, webPort);
+    [LoggerMessage(LogLevel.Information, "The server listens on the ports {GamePort} for the game and {WebPort} for the web.")]
+    public partial void Started(int gamePort, int webPort);
 
-    public void Ended() => log.Information("The server has ended.");
+    [LoggerMessage(LogLevel.Information, "The server has ended.")]
+    public partial void Ended();
 
-    public void Alone(TimeSpan after) => log.Information("Nobody has been here for {Seconds} s: the server ends.", after.TotalSeconds);
+    [LoggerMessage(LogLevel.Information, "{Count} stakes of unfinished matches went back to their players.")]
+    public partial void StakesReturned(int count);
 
-    public void StakesReturned(int count) => log.Information("{Count} stakes of unfinished matches went back to their players.", count);
+    [LoggerMessage(LogLevel.Information, "Player {Player} logged in from {Address}.")]
+    public partial void LoggedIn(int player, string address);
 
-    public void LoggedIn(int player, string address) => log.Information("Player {Player} logged in from {Address}.", player, address);
+    [LoggerMessage(LogLevel.Information, "Player {Player} is gone: {Why}")]
+    public partial void Left(int player, string why);
 
-    public void LoginRefused(string address, string why) => log.Warning("A login from {Address} was refused: {Why}.", address, why);
+    [LoggerMessage(LogLevel.Warning, "The connection from {Address} ended without a login: {Why}")]
+    public partial void Dropped(string address, string why);
 
-    public void Left(int player, string why) => log.Information("Player {Player} is gone: {Why}", player, why);
+    [LoggerMessage(LogLevel.Warning, "{What} of player {Player} was refused: {Why}")]
+    public partial void Misused(int player, string what, string why);
 
-    public void Dropped(string address, string why) => log.Warning("The connection from {Address} ended before a login: {Why}", address, why);
+    [LoggerMessage(LogLevel.Warning, "Request {Code} of player {Player} was refused: {Name} is not offered.")]
+    public partial void NotOffered(int player, short code, string name);
 
-    public void Misused(int player, string what, string why) => log.Warning("{What} of player {Player} was refused: {Why}", what, player, why);
+    [LoggerMessage(LogLevel.Information, "Player {Player} got no room: {Why}")]
+    public partial void RoomRefused(int player, string why);
 
-    public void NotOffered(int player, short code, string? name) =>
-        log.Warning("Request {Code} of player {Player} was refused: {Why}.", code, player, name is null ? "it is unknown" : $"{name} is not offered yet");
+    [LoggerMessage(LogLevel.Information, "Player {Player} has deleted the account.")]
+    public partial void AccountDeleted(int player);
 
-    public void RoomRefused(int player, string why) => log.Information("Player {Player} got no room: {Why}", player, why);
+    [LoggerMessage(LogLevel.Warning, "A web request from {Address} was refused: {Why}")]
+    public partial void WebRefused(string address, string why);
 
-    public void AccountDeleted(int player) => log.Information("Player {Player} has deleted the account.", player);
-
-    public void Failed(Exception error) => log.Error(error, "Something went wrong; the server goes on.");
+    [LoggerMessage(LogLevel.Error, "Something went wrong; the server goes on.")]
+    public partial void Failed(Exception error);
 }

@@ -12,7 +12,7 @@ public sealed class Timeline : Tween
     private double _lastBegin;
     private bool _sorted;
 
-    public Timeline() => Game.Current.Tweens.Add(this);
+    public Timeline() => GameLoop.Current.Tweens.Add(this);
 
     public override double Length => _length;
     protected override bool HasSteps => _steps.Exists(s => s.Call != null);

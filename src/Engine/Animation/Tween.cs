@@ -329,7 +329,7 @@ public abstract class Tween
         if (!_backwards && _at >= FullLength)
             _at = 0;
         _isOver = false;
-        (_player ?? Game.Current.Tweens).Add(this);
+        (_player ?? GameLoop.Current.Tweens).Add(this);
     }
 
     private void Finish(bool tell)

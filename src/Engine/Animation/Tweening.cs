@@ -57,7 +57,7 @@ public static class Tweening
     public static Tween Shake(this Node node, double seconds, Vector2 distance, float degrees = 0, int swings = 10, float randomness = 0, bool fades = true)
     {
         var (place, angle) = (Vector2.Zero, 0f);
-        var chance = Game.Current.Chance;
+        var chance = GameLoop.Current.Chance;
         var directions = new float[swings + 1];
         for (var i = 0; i < directions.Length; i++)
             directions[i] = chance.Between(-randomness, randomness) * MathF.PI / 180;
@@ -100,7 +100,7 @@ public static class Tweening
     {
         if (owner != null)
             tween.On(owner);
-        Game.Current.Tweens.Add(tween);
+        GameLoop.Current.Tweens.Add(tween);
         return tween;
     }
 }

@@ -87,7 +87,7 @@ public sealed class Binding
         if (!IsSingle)
             return Make(asking, null);
         if (_making)
-            throw new InvalidOperationException($"{Name} needs itself to be made. Let one of the circle receive the other through an [Inject] method.");
+            throw new CircleException($"{Name} needs itself to be made. Let one of the circle receive the other through an [Inject] method.");
         _making = true;
         try
         {
@@ -110,3 +110,6 @@ public sealed class Binding
         return from.Make(_class!, _arguments, _substitutes, keep);
     }
 }
+
+/// <summary>Things that need each other to be made.</summary>
+internal sealed class CircleException(string message) : InvalidOperationException(message);

@@ -51,11 +51,22 @@ public sealed class Bindings(Container container)
     }
 }
 
-public sealed class SignalBinding<T>(Bindings bindings, Container container)
+/// <summary>What can be said on a signal's line without a look at the signal.</summary>
+public abstract class SignalBinding(Bindings bindings)
+{
+    protected Bindings Bindings { get; } = bindings;
+
+    public string SceneName => Bindings.SceneName;
+
+    /// <summary>Does this at each signal that fits, with objects resolved when it comes.</summary>
+    public abstract SignalBinding Does(Action<Container> action);
+}
+
+public sealed class SignalBinding<T>(Bindings bindings, Container container) : SignalBinding(bindings)
 {
     private readonly List<Func<T, bool>> _filters = [];
 
-    public string SceneName => bindings.SceneName;
+    public override SignalBinding Does(Action<Container> action) => Calls((c, _) => action(c));
 
     /// <summary>Nobody needs to hear this one.</summary>
     public SignalBinding<T> Quiet()
@@ -88,7 +99,7 @@ public sealed class SignalBinding<T>(Bindings bindings, Container container)
     {
         // Filters given later on the line belong to the next call.
         var filters = _filters.ToArray();
-        bindings.Subscriptions.Add(c => c.Signals.On<T>(signal =>
+        Bindings.Subscriptions.Add(c => c.Signals.On<T>(signal =>
         {
             foreach (var fits in filters)
                 if (!fits(signal))

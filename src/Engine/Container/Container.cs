@@ -15,7 +15,9 @@ public sealed class Container : IDisposable
     private readonly Dictionary<Type, List<Binding>> _byContract = [];
     private readonly List<IDisposable> _subscriptions = [];
     private ITick[] _ticks = [];
+    private readonly Queue<Action> _late = new();
     private int _indexed;
+    private int _making;
     private bool _disposed;
 
     public Container(string name, Container? parent, Log log)
@@ -48,13 +50,25 @@ public sealed class Container : IDisposable
     /// <summary>Hands an existing object its services through its methods marked with <see cref="InjectAttribute"/>.</summary>
     public void Inject(object target) => Inject(target, Recipe.Of(target.GetType()), []);
 
-    /// <summary>Lets the installers bind, then makes, connects and initialises what must be there from the start.</summary>
+    /// <summary>Installs and initialises.</summary>
     public void Start(Action<Bindings> install)
+    {
+        Install(install);
+        Initialize();
+    }
+
+    /// <summary>Lets the installers bind, and connects their signals. From then on it answers.</summary>
+    internal void Install(Action<Bindings> install)
     {
         var bindings = new Bindings(this);
         install(bindings);
         foreach (var subscribe in bindings.Subscriptions)
             _subscriptions.Add(subscribe(this));
+    }
+
+    /// <summary>Makes what must be there from the start, then initialises it.</summary>
+    internal void Initialize()
+    {
         foreach (var binding in _bindings.ToArray())
             if (binding.IsSingle && (binding.IsAtOnce || binding.Binds(typeof(IInitialize)) || binding.Binds(typeof(ITick))))
                 binding.Resolve(this, this);
@@ -105,17 +119,45 @@ public sealed class Container : IDisposable
         if (recipe.Constructor == null)
             throw new InvalidOperationException($"{Describe(type)} can't be made: it has no public constructor.");
         var unused = new List<object>(arguments);
-        var made = recipe.Constructor.Invoke(Values(type, recipe.Parameters, unused, substitutes));
-        keep?.Invoke(made);
-        Inject(made, recipe, unused);
+        var top = Top;
+        object made;
+        top._making++;
+        try
+        {
+            made = recipe.Constructor.Invoke(Values(type, recipe.Parameters, unused, substitutes));
+            keep?.Invoke(made);
+            Inject(made, recipe, unused);
+        }
+        finally
+        {
+            top._making--;
+        }
+        while (top._making == 0 && top._late.TryDequeue(out var inject))
+            inject();
         return made;
     }
 
     private void Inject(object target, Recipe recipe, List<object> unused)
     {
-        foreach (var method in recipe.Methods)
-            method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, Values(target.GetType(), method.GetParameters(), unused, null), null);
+        if (recipe.Methods.Length == 0)
+            return;
+        object?[][] values;
+        try
+        {
+            var left = new List<object>(unused);
+            values = [.. recipe.Methods.Select(m => Values(target.GetType(), m.GetParameters(), left, null))];
+        }
+        catch (CircleException) when (Top._making > 1)
+        {
+            // It asks for something that waits for it. Once that one is made, there is no circle any more.
+            Top._late.Enqueue(() => Inject(target, recipe, unused));
+            return;
+        }
+        foreach (var (index, method) in recipe.Methods.Index())
+            method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, values[index], null);
     }
+
+    private Container Top => Parent?.Top ?? this;
 
     private object?[] Values(Type owner, ParameterInfo[] parameters, List<object> unused, Dictionary<Type, Type>? substitutes)
     {
@@ -201,7 +243,8 @@ public sealed class Container : IDisposable
             for (var at = t; at != null && at != typeof(object) && at != typeof(Component); at = at.BaseType)
                 methods.InsertRange(0, at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                     .Where(m => m.IsDefined(typeof(InjectAttribute), false)));
-            return new Recipe(constructor == null ? null : ConstructorInvoker.Create(constructor), constructor?.GetParameters() ?? [], [.. methods]);
+            // An overridden method is one method, called in its base's place.
+            return new Recipe(constructor == null ? null : ConstructorInvoker.Create(constructor), constructor?.GetParameters() ?? [], [.. methods.DistinctBy(m => m.GetBaseDefinition())]);
         });
     }
 }

@@ -114,7 +114,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
         _velocity = Vector2.Zero;
         if (double.IsPositiveInfinity(_wheelEnds))
             DragBegan?.Invoke();
-        _wheelEnds = Game.Current.Clock.Now + WheelRest;
+        _wheelEnds = GameLoop.Current.Clock.Now + WheelRest;
         Place(Content.Anchored + Free(-notches * WheelStep));
         Place(Content.Anchored + Overshoot());
     }
@@ -137,7 +137,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
         {
             Glide(step);
         }
-        if (Game.Current.Clock.Now >= _wheelEnds)
+        if (GameLoop.Current.Clock.Now >= _wheelEnds)
         {
             _wheelEnds = double.PositiveInfinity;
             DragEnded?.Invoke();

@@ -43,6 +43,9 @@ public sealed class Canvas : Component
 
     internal long ShownAt { get; set; }
 
+    /// <summary>Puts it above the others of its layer.</summary>
+    public void Raise() => Node.Stage?.Raise(this);
+
     protected override void Joined()
     {
         Node.Fill();

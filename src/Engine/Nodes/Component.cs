@@ -151,7 +151,7 @@ public abstract class Component
         }
         catch (Exception error)
         {
-            Game.Current.Log.Error($"Failed: {GetType().Name}.{moment} of '{Node.Path}'", error);
+            GameLoop.Current.Log.Error($"Failed: {GetType().Name}.{moment} of '{Node.Path}'", error);
         }
     }
 }

@@ -52,6 +52,10 @@ public sealed class View(Stage stage)
 
     public Vector2 ToPixel(Vector2 world) => new(world.X * Scale + Pixels.X / 2, Pixels.Y / 2 - world.Y * Scale);
 
+    /// <summary>A blurred picture of the screen, taken inside the call: of all canvases below one, or up to and including one.</summary>
+    public Snapshot Snapshot(Canvas? below = null, Canvas? including = null, float blur = 9) =>
+        GameLoop.Current.Renderer.Snapshot(below, including, blur);
+
     internal void Slide(Canvas canvas)
     {
         if (canvas.FollowsView)

@@ -14,7 +14,7 @@ public abstract class Scene
     public string Name { get; internal set; } = "";
     public Node Root { get; internal set; } = null!;
     public Container Container { get; internal set; } = null!;
-    public Game Game { get; internal set; } = null!;
+    public GameLoop Game { get; internal set; } = null!;
 
     /// <summary>Builds the tree, asleep; it reads from top to bottom like the screen.</summary>
     protected internal abstract void Build(Node root);

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Loads and unloads scenes by name. Whether a loaded scene is shown is the game's business.</summary>
-public sealed class Scenes(Game game)
+public sealed class Scenes(GameLoop game)
 {
     private readonly Dictionary<string, (Type Type, string? Within)> _known = [];
     private readonly Dictionary<string, Scene> _loaded = [];
@@ -124,14 +124,14 @@ public sealed class Scenes(Game game)
         {
             scene.Build(scene.Root);
             scene.Root.Services = scene.Container;
-            scene.Container.Start(scene.Install);
-            _loaded.Add(name, scene);
+            scene.Container.Install(scene.Install);
             game.Stage.Add(scene.Root);
             scene.Root.Awaken();
+            scene.Container.Initialize();
+            _loaded.Add(name, scene);
         }
         catch
         {
-            _loaded.Remove(name);
             scene.Container.Dispose();
             scene.Root.Destroy();
             throw;

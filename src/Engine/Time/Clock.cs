@@ -83,7 +83,11 @@ public sealed class Clock : TimeProvider
     public IDisposable After(double seconds, Action then) => Add(Now + Math.Max(0, seconds), then);
 
     /// <summary>Ticks at this interval for as long as it is observed. The phase is kept: a late tick doesn't delay the next.</summary>
-    public Observable<Unit> Every(double seconds) => Observable.Create<Unit>(observer => new Ticker(this, seconds, observer));
+    public Observable<Unit> Every(double seconds)
+    {
+        var interval = TimeSpan.FromSeconds(Math.Max(seconds, 0.001));
+        return Observable.Create<Unit>(observer => new Timer(this, () => observer.OnNext(Unit.Default), interval, interval));
+    }
 
     /// <summary>A source cancelled by the token, or when the time is over. Dispose it when the race is run.</summary>
     public CancellationTokenSource Limit(double seconds, CancellationToken token = default)
@@ -103,8 +107,9 @@ public sealed class Clock : TimeProvider
 
     internal void Advance(double seconds)
     {
-        Step = (float)Math.Clamp(seconds, 0, LongestStep);
-        Now += Step;
+        seconds = Math.Clamp(seconds, 0, LongestStep);
+        Step = (float)seconds;
+        Now += seconds;
         Frame++;
     }
 
@@ -198,36 +203,12 @@ public sealed class Clock : TimeProvider
 
     private sealed record FrameWait(TaskCompletionSource Done, Func<bool>? Holds, long Born);
 
-    private sealed class Ticker : IDisposable
-    {
-        private readonly Clock _clock;
-        private readonly double _interval;
-        private readonly Observer<Unit> _observer;
-        private double _next;
-        private Due _due;
-
-        public Ticker(Clock clock, double interval, Observer<Unit> observer)
-        {
-            (_clock, _interval, _observer) = (clock, Math.Max(interval, 0.001), observer);
-            _next = clock.Now + _interval;
-            _due = clock.Add(_next, Tick);
-        }
-
-        public void Dispose() => _due.Gone = true;
-
-        private void Tick()
-        {
-            _next = Math.Max(_next + _interval, _clock.Now);
-            _due = _clock.Add(_next, Tick);
-            _observer.OnNext(Unit.Default);
-        }
-    }
-
     private sealed class Timer : ITimer
     {
         private readonly Clock _clock;
         private readonly Action _tick;
         private Due? _due;
+        private double _next;
         private double _period;
 
         public Timer(Clock clock, Action tick, TimeSpan dueTime, TimeSpan period)
@@ -240,8 +221,9 @@ public sealed class Clock : TimeProvider
         {
             Dispose();
             _period = period.TotalSeconds;
+            _next = _clock.Now + dueTime.TotalSeconds;
             if (dueTime != Timeout.InfiniteTimeSpan)
-                _due = _clock.Add(_clock.Now + dueTime.TotalSeconds, Tick);
+                _due = _clock.Add(_next, Tick);
             return true;
         }
 
@@ -261,7 +243,12 @@ public sealed class Clock : TimeProvider
         private void Tick()
         {
             if (_period > 0)
-                _due = _clock.Add(_clock.Now + _period, Tick);
+            {
+                // Counted from the last due time, so a late frame shifts nothing. What one frame has passed several times ticks once.
+                var missed = Math.Floor((_clock.Now - _next) / _period + 1e-9);
+                _next += _period * (missed + 1);
+                _due = _clock.Add(_next, Tick);
+            }
             _tick();
         }
     }

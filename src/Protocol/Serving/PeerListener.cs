@@ -38,7 +38,7 @@ public sealed class PeerListener : IDisposable
     /// <returns>Ends, without an exception, when the connection is over.</returns>
     public Task Accept(IDuplexPipe connection, string address)
     {
-        var link = new NetworkLink(_ => Task.FromResult(connection), Limits.RequestBytes);
+        var link = new NetworkLink(_ => Task.FromResult(connection), Limits.RequestBytes, hasLastWord: true);
         Accept(link, address);
         return link.Run();
     }

@@ -6,15 +6,19 @@ namespace Protocol.Wire;
 
 /// <summary>A link over a real connection. Two background tasks move the bytes; the owner's loop never waits for them.</summary>
 /// <param name="open">Opens the connection, or hands over one that is open.</param>
+/// <param name="hasLastWord">
+/// After <see cref="Close"/> the connection stays until the other side has closed it too: bytes on their way are lost
+/// when a connection is closed under them.
+/// </param>
 [SuppressMessage("Design", "CA1001", Justification = "The source is used until the last moment and holds nothing that must be freed.")]
-internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, int longestMessage) : ILink
+internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, int longestMessage, bool hasLastWord) : ILink
 {
     /// <summary>A sender who is not listened to has to wait, so that nobody fills the memory.</summary>
     private const int MostWaiting = 64;
 
     private const int MostUnsentBytes = 8 * 1024 * 1024;
 
-    /// <summary>For the last messages to leave and for the other side to close first.</summary>
+    /// <summary>For the last messages to leave and for the other side to close.</summary>
     private static readonly TimeSpan _closingTime = TimeSpan.FromSeconds(2);
 
     private readonly CancellationTokenSource _end = new();
@@ -127,5 +131,8 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
             await output.FlushAsync(_end.Token);
             Interlocked.Add(ref _unsentBytes, -bytes);
         }
+
+        if (!hasLastWord)
+            _end.Cancel();
     }
 }

@@ -7,7 +7,7 @@ public sealed class TcpDialer : IDialer
 {
     public ILink Dial(string host, int port)
     {
-        var link = new NetworkLink(end => Open(host, port, end), Limits.NoticeBytes);
+        var link = new NetworkLink(end => Open(host, port, end), Limits.NoticeBytes, hasLastWord: false);
         _ = Task.Run(link.Run);
         return link;
     }

@@ -15,16 +15,19 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     private readonly AccountDatabase _database;
     private readonly ServerSettings _settings;
     private readonly ServerLoop _loop;
+    private readonly bool _raisesLevels;
     private readonly Dictionary<int, Account> _known = [];
 
     /// <exception cref="IOException">The folder cannot be used.</exception>
-    public AccountBook(string folder, ServerSettings settings, TimeSpan leagueSeason, ServerLoop loop)
+    public AccountBook(ServerOptions options, ServerSettings settings, ServerLoop loop)
     {
         _settings = settings;
         _loop = loop;
-        _database = new AccountDatabase(folder);
-        var start = _database.Fact("started", () => $"{_loop.Today:O}");
-        LeagueSeasons = new Calendar(DateTimeOffset.Parse(start), leagueSeason);
+        _raisesLevels = options.RaisesLevels;
+        _database = new AccountDatabase(options.DataFolder);
+        var start = DateTimeOffset.Parse(_database.Fact("started", () => $"{_loop.Today:O}"));
+        LeagueSeasons = new Calendar(start, options.LeagueSeason ?? TimeSpan.FromDays(settings.Leagues.SeasonDays));
+        ShopLots = new Calendar(start, TimeSpan.FromHours(settings.Shop.StoreRules.LotsHours));
         SigningKey = Convert.FromBase64String(_database.Fact("signing key", () => Convert.ToBase64String(RandomNumberGenerator.GetBytes(32))));
         ReturnedStakes = ReturnStakes();
     }
@@ -33,6 +36,9 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     public event Action<Account>? Changed;
 
     public Calendar LeagueSeasons { get; }
+
+    /// <summary>When the lots of the shop are renewed.</summary>
+    public Calendar ShopLots { get; }
 
     /// <summary>How many players got back the stakes of matches that an earlier server left unfinished.</summary>
     public int ReturnedStakes { get; }
@@ -177,7 +183,10 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
 
     private Account Book(MatchResult result)
     {
-        var account = Get(result.AccountId).WithExperience(result.Experience, _settings.Players);
+        var account = Get(result.AccountId);
+        account = account.WithExperience(
+            _raisesLevels ? _settings.Players.ExperienceToNext(account.Level) : result.Experience,
+            _settings.Players);
         if (result.Chest is { } chest)
             account = account.WithChest(chest, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60);
         if (result.Mode == MatchMode.Duel)

@@ -4,19 +4,20 @@ using Protocol.Messages;
 namespace Server.Lobby;
 
 /// <summary>
-/// Two clients may reach one server under different addresses. So the server writes "asset:avatars/owl.png" wherever it
+/// Two clients may reach one server under different addresses. So the server writes "asset:/avatars/owl.png" wherever it
 /// means a picture of its own, and each client gets that with the address under which it came.
 /// </summary>
 public static class AssetAddress
 {
-    private const string Mark = "asset:";
+    /// <summary>The address of all assets.</summary>
+    public const string Base = "asset:";
 
     /// <param name="path">Below the address of the assets.</param>
-    public static string Of(string path) => Mark + path;
+    public static string Of(string path) => $"{Base}/{path}";
 
-    /// <summary>The text with the mark replaced by an address that ends without a slash.</summary>
+    /// <param name="address">That of all assets, as the receiver knows it, without a slash at its end.</param>
     public static string Resolve(string text, string address) =>
-        text.StartsWith(Mark, StringComparison.Ordinal) ? $"{address}/{text[Mark.Length..]}" : text;
+        text.StartsWith(Base, StringComparison.Ordinal) ? address + text[Base.Length..] : text;
 
     public static Notice Resolve(Notice notice, string address) => notice switch
     {

@@ -16,6 +16,9 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerInfo
     /// <summary>From the last sign of a client on its login screen until it surely shows the lobby.</summary>
     private static readonly TimeSpan _entering = TimeSpan.FromSeconds(5);
 
+    /// <summary>A timer runs no longer than this.</summary>
+    private static readonly TimeSpan _longest = TimeSpan.FromDays(1);
+
     private bool _isInLobby;
     private bool _hasEntered;
     private bool _isOwed;
@@ -56,6 +59,8 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerInfo
 
     private static TimeSpan Later(TimeSpan one, TimeSpan other) => one > other ? one : other;
 
+    private static TimeSpan Earlier(TimeSpan one, TimeSpan other) => one < other ? one : other;
+
     private void Plan(TimeSpan when)
     {
         _next?.Dispose();
@@ -75,6 +80,6 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerInfo
         var player = accounts.Get(session.PlayerId);
         session.Raise(NetworkCodes.Master.Info, info.Of(player, loop.Today));
         if (_isInLobby)
-            Plan(loop.Now + (info.NextChange(player, loop.Today) - loop.Today));
+            Plan(Earlier(loop.Now + (info.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
     }
 }

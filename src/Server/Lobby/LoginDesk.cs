@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Protocol.Messages;
 using Server.Accounts;
 
@@ -12,8 +13,11 @@ public sealed class LoginDesk(AccountBook accounts, TestSignIn signIn, Version? 
     private static readonly string[] _needed = ["uid", "version", "acc_type"];
 
     /// <summary>The account that the player may use, or why there is none.</summary>
-    public (Account? Account, string? Refusal) Enter(Credentials credentials)
+    public (Account? Account, string? Refusal) Enter(Login login)
     {
+        var credentials = login.Credentials;
+        if (login.ApplicationId.Length > 0)
+            return Refuse("the application is another one");
         var missing = _needed.FirstOrDefault(name => credentials[name].Length == 0);
         if (missing is not null)
             return Refuse($"\"{missing}\" is missing");
@@ -37,11 +41,8 @@ public sealed class LoginDesk(AccountBook accounts, TestSignIn signIn, Version? 
     private static string Padded(string version) => version.Contains('.', StringComparison.Ordinal) ? version : $"{version}.0";
 
     /// <summary>Others see the name, on one line.</summary>
-    private static string Name(string asked)
-    {
-        var name = string.Concat(asked.Where(letter => !char.IsControl(letter))).Trim();
-        return name.Length > LongestName ? name[..LongestName].Trim() : name;
-    }
+    private static string Name(string asked) =>
+        string.Concat(asked.EnumerateRunes().Where(letter => !Rune.IsControl(letter)).Take(LongestName)).Trim();
 
     /// <summary>Other clients fetch the picture, so it has to be one on the web.</summary>
     private static string Avatar(string asked) =>

@@ -17,22 +17,23 @@ internal sealed class Reception(
     PlayerInfo info,
     ServerLoop loop,
     ServerLog log,
+    Faults faults,
     Func<string, string> assetsFor) : IPeerHandler
 {
     private readonly Dictionary<int, Session> _sessions = [];
 
+    /// <summary>Players came or went.</summary>
+    public event Action? CountChanged;
+
     /// <summary>Logged-in players.</summary>
     public int Count => _sessions.Count;
-
-    /// <summary>The last player has gone, or the first has come.</summary>
-    public event Action? CountChanged;
 
     public void Received(Peer peer, Request request)
     {
         try
         {
             if (request is Login login)
-                Enter(peer, login.Credentials);
+                Enter(peer, login);
             else if (peer.Session is Session session)
                 Hear(session, request);
         }
@@ -66,12 +67,11 @@ internal sealed class Reception(
         session.Peer.Drop(why);
     }
 
-    private void Enter(Peer peer, Credentials credentials)
+    private void Enter(Peer peer, Login login)
     {
-        var (account, refusal) = desk.Enter(credentials);
+        var (account, refusal) = desk.Enter(login);
         if (account is null)
         {
-            log.LoginRefused(peer.Address, refusal!);
             peer.Send(new LoginRefused(refusal!));
             return;
         }
@@ -80,7 +80,7 @@ internal sealed class Reception(
         {
             const string why = "The player has logged in again.";
             SeeOut(earlier, why);
-            earlier.Session.Peer.Drop(why);
+            earlier.Peer.Drop(why);
         }
 
         var session = new Session(peer, account.Id, assetsFor(peer.Address), one => new InfoNews(one, accounts, info, loop));
@@ -123,6 +123,9 @@ internal sealed class Reception(
             case RaiseEvent raised when session.Seat is { } seat:
                 Raise(seat, raised);
                 break;
+            case CustomRequest asked when asked.Code == faults.UnansweredRequest:
+                faults.UnansweredRequest = null;
+                break;
             case CustomRequest asked:
                 requests.Answer(session, asked);
                 break;
@@ -140,6 +143,7 @@ internal sealed class Reception(
         var refusal = request switch
         {
             _ when session.Seat is not null => new RoomRefused(ReturnCodes.Refused, "The player is in a room."),
+            CreateRoom when faults.RoomRefusal is { } message => new RoomRefused(ReturnCodes.Refused, message),
             CreateRoom wish => rooms.Create(session, wish),
             JoinRandomRoom wish => rooms.JoinRandom(session, wish),
             _ => rooms.Join(session, (JoinRoom)request),
@@ -150,6 +154,8 @@ internal sealed class Reception(
             return;
         }
 
+        if (request is CreateRoom)
+            faults.RoomRefusal = null;
         log.RoomRefused(session.PlayerId, refusal.Message);
         session.Send(refusal);
     }
@@ -165,11 +171,17 @@ internal sealed class Reception(
     {
         switch (raised.Code)
         {
+            case NetworkCodes.Game.EventCode when faults.GameRefusal is var (request, error):
+                faults.GameRefusal = null;
+                seat.Refuse(request, error);
+                break;
             case NetworkCodes.Game.EventCode or NetworkCodes.Sync.EventCode:
                 seat.Room.Referee.Requested(seat, raised.Code, raised.Content);
                 break;
+            case NetworkCodes.Game.SendChatMessage when !chat.Pass(seat, raised.Content):
+                log.Misused(seat.AccountId, "A chat message", "It is none of those on offer.");
+                break;
             case NetworkCodes.Game.SendChatMessage:
-                chat.Pass(seat, raised.Content);
                 break;
             default:
                 log.Misused(seat.AccountId, $"Event {raised.Code}", "Nobody in the room listens to it.");

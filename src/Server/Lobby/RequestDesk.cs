@@ -65,7 +65,7 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
 
     private void Refuse(Session session, CustomRequest asked)
     {
-        log.NotOffered(session.PlayerId, asked.Code, _names[asked.Code].FirstOrDefault());
+        log.NotOffered(session.PlayerId, asked.Code, _names[asked.Code].FirstOrDefault("it"));
 
         // The lobby's chests show that they wait until the next news of the player, and any answer would open the scene
         // in which a chest is emptied.

@@ -4,25 +4,23 @@ using Server.Matches;
 namespace Server.Loop;
 
 /// <summary>
-/// The one place where the server's rules run. Everybody else hands work in; timers run between it, by a clock that a
+/// The one place where the server's rules run. Everybody else hands work in, and so do the timers of the clock, which a
 /// test may move. Nothing here ever runs inside the call that asked for it.
 /// </summary>
 public sealed class ServerLoop : IMatchTimers, IDisposable
 {
-    private readonly ConcurrentQueue<Action> _inbox = new();
-    private readonly PriorityQueue<Timer, (TimeSpan Due, long Order)> _timers = new();
+    private readonly ConcurrentQueue<Action> _work = new();
     private readonly ManualResetEventSlim _wake = new();
     private readonly TimeProvider _time;
-    private readonly long _start;
     private readonly Action<Exception> _failed;
-    private long _timersMade;
+    private readonly long _start;
 
     /// <param name="failed">Hears of an error that a piece of work threw; the loop goes on with the next one.</param>
     public ServerLoop(TimeProvider time, Action<Exception> failed)
     {
         _time = time;
-        _start = time.GetTimestamp();
         _failed = failed;
+        _start = time.GetTimestamp();
     }
 
     /// <inheritdoc/>
@@ -31,33 +29,20 @@ public sealed class ServerLoop : IMatchTimers, IDisposable
     /// <summary>The calendar's time, for what has to outlive the server.</summary>
     public DateTimeOffset Today => _time.GetUtcNow();
 
-    /// <summary>When the next timer is due, on the scale of <see cref="Now"/>; null when none runs.</summary>
-    public TimeSpan? NextDue
-    {
-        get
-        {
-            while (_timers.TryPeek(out var timer, out var when))
-            {
-                if (timer.Action is not null)
-                    return when.Due;
-                _timers.Dequeue();
-            }
-
-            return null;
-        }
-    }
-
-    /// <summary>Hands work in; may be called from anywhere.</summary>
+    /// <summary>Hands work in. May be called on any thread.</summary>
     public void Post(Action work)
     {
-        _inbox.Enqueue(work);
+        _work.Enqueue(work);
         _wake.Set();
     }
 
-    /// <summary>Hands a question in; the answer comes when the loop has got to it.</summary>
+    /// <summary>
+    /// Hands a question in; may be called on any thread. The answer comes when the loop has got to it, and whoever awaits
+    /// it goes on inside the loop: he should not stay there.
+    /// </summary>
     public Task<T> Ask<T>(Func<T> question)
     {
-        var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        var answer = new TaskCompletionSource<T>();
         Post(() =>
         {
             try
@@ -67,7 +52,6 @@ public sealed class ServerLoop : IMatchTimers, IDisposable
             catch (Exception error)
             {
                 answer.SetException(error);
-                throw;
             }
         });
         return answer.Task;
@@ -76,31 +60,31 @@ public sealed class ServerLoop : IMatchTimers, IDisposable
     /// <inheritdoc/>
     public IDisposable After(TimeSpan delay, Action action)
     {
-        var timer = new Timer { Action = action };
-        _timers.Enqueue(timer, (Now + (delay > TimeSpan.Zero ? delay : TimeSpan.Zero), _timersMade++));
+        var timer = new Timer(action);
+        timer.Alarm = _time.CreateTimer(
+            _ => Post(timer.Ring),
+            null,
+            delay > TimeSpan.Zero ? delay : TimeSpan.Zero,
+            Timeout.InfiniteTimeSpan);
         return timer;
     }
 
-    /// <summary>Runs what was handed in and what is due by now, but nothing that this work itself causes.</summary>
+    /// <summary>Does what was handed in until now, but nothing that this work itself causes.</summary>
     /// <returns>False when there was nothing to do.</returns>
     public bool Step()
     {
-        var worked = false;
-        for (var left = _inbox.Count; left > 0 && _inbox.TryDequeue(out var work); left--)
+        var left = _work.Count;
+        var worked = left > 0;
+        for (; left > 0 && _work.TryDequeue(out var work); left--)
         {
-            worked = true;
-            Run(work);
-        }
-
-        var now = Now;
-        var made = _timersMade;
-        while (NextDue <= now && _timers.TryPeek(out var timer, out var when) && when.Order < made)
-        {
-            worked = true;
-            _timers.Dequeue();
-            var action = timer.Action!;
-            timer.Action = null;
-            Run(action);
+            try
+            {
+                work();
+            }
+            catch (Exception error)
+            {
+                _failed(error);
+            }
         }
 
         return worked;
@@ -115,10 +99,9 @@ public sealed class ServerLoop : IMatchTimers, IDisposable
             if (Step())
                 continue;
 
-            var wait = NextDue is { } due ? Math.Clamp((due - Now).TotalMilliseconds, 1, 60_000) : 60_000;
             try
             {
-                _wake.Wait((int)Math.Ceiling(wait), cancellation);
+                _wake.Wait(cancellation);
             }
             catch (OperationCanceledException)
             {
@@ -129,22 +112,23 @@ public sealed class ServerLoop : IMatchTimers, IDisposable
 
     public void Dispose() => _wake.Dispose();
 
-    private void Run(Action work)
+    private sealed class Timer(Action action) : IDisposable
     {
-        try
-        {
-            work();
-        }
-        catch (Exception error)
-        {
-            _failed(error);
-        }
-    }
+        private Action? _action = action;
 
-    private sealed class Timer : IDisposable
-    {
-        public Action? Action { get; set; }
+        public ITimer? Alarm { get; set; }
 
-        public void Dispose() => Action = null;
+        public void Ring()
+        {
+            var ring = _action;
+            Dispose();
+            ring?.Invoke();
+        }
+
+        public void Dispose()
+        {
+            _action = null;
+            Alarm?.Dispose();
+        }
     }
 }

@@ -9,21 +9,21 @@ public sealed class QuickChat(ChatSettings settings)
     private const int Emoji = 0;
     private const int Phrase = 1;
 
-    /// <exception cref="ProtocolException">The message is not from the picker.</exception>
-    public void Pass(Seat from, Table content)
+    /// <returns>False when the message is not one of the picker's; nobody hears it then.</returns>
+    public bool Pass(Seat from, Table content)
     {
-        var message = content.Get<Table>(0);
-        var (kind, text) = (message.Get<int>(0), message.Get<string>(1));
-        var isOffered = kind switch
-        {
-            Emoji => settings.Emoji.Contains(text),
-            Phrase => settings.Phrases.Contains(text),
-            _ => false,
-        };
-        if (!isOffered)
-            throw new ProtocolException("The chat message is none of those on offer.");
+        if (content[0] is not Table message || !IsOffered(message))
+            return false;
 
         foreach (var seat in from.Room.Seats.Where(seat => seat != from))
-            seat.Send(NetworkCodes.Game.ReceiveChatMessage, new Table { { 2, from.ActorNumber - 1 }, { 3, message } });
+            seat.Send(NetworkCodes.Game.ReceiveChatMessage, new Table { { 2, from.ActorNumber - 1 }, { 3, new Table { { 0, message[0] }, { 1, message[1] } } } });
+        return true;
     }
+
+    private bool IsOffered(Table message) => (message[0], message[1]) switch
+    {
+        (Emoji, string text) => settings.Emoji.Contains(text),
+        (Phrase, string text) => settings.Phrases.Contains(text),
+        _ => false,
+    };
 }

@@ -33,10 +33,12 @@ public sealed class Room : IMatchRoom
 
     public IReadOnlyList<Seat> Seats => _seats;
 
+    int IMatchRoom.MaxPlayers => MaxPlayers;
+
     IReadOnlyList<IMatchSeat> IMatchRoom.Seats => _seats;
 
     /// <summary>Somebody new may join.</summary>
-    public bool IsOpen => _seats.Count < MaxPlayers && !Referee.IsPlaying;
+    public bool IsOpen => _seats.Count < MaxPlayers && Referee.TakesPlayers;
 
     /// <summary>Nobody is left for whom the room would have to stay.</summary>
     public bool IsDeserted => _seats.All(seat => seat.IsComputer);

@@ -1,5 +1,4 @@
 using Server.Settings;
-using Xunit;
 
 namespace Server.Tests.Settings;
 

@@ -24,7 +24,7 @@ internal sealed class RiskAndDuelSetup(ServerSettings settings) : ILobbyRequest
             { 0, _risk },
             { 1, _duel },
             { 2, _chests },
-            { 3, AssetAddress.Of("") },
+            { 3, AssetAddress.Base },
             { 4, _freeRewards },
             { 5, _invitation },
             { 6, _leagues },

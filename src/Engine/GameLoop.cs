@@ -4,23 +4,42 @@ namespace Engine;
 /// One running game: its clock, its tree and its services. <see cref="Frame"/> is the order in which everything
 /// happens; nothing of the game runs outside it.
 /// </summary>
-public sealed class Game : IDisposable
+public sealed class GameLoop : IDisposable
 {
-    [ThreadStatic] private static Game? _current;
+    [ThreadStatic] private static GameLoop? _current;
 
     private readonly LoopContext _context;
     private bool _closed;
 
-    public Game(Func<DateTimeOffset>? calendar = null, int seed = 1)
+    // What an observer throws is logged where it happens; the one who told it goes on.
+    static GameLoop() => ObservableSystem.RegisterUnhandledExceptionHandler(static error =>
     {
-        Log = new Log();
+        if (_current is { } game)
+            game.Log.Error("Failed: an observer", error);
+        else
+            Console.Error.WriteLine(error);
+    });
+
+    /// <param name="profile">The player's folder; the game closes it. Without one nothing outlives the game.</param>
+    /// <param name="assets">Folder of the pictures, animations, fonts and texts; the one beside the program, if not given.</param>
+    public GameLoop(Func<DateTimeOffset>? calendar = null, int seed = 1, Profile? profile = null, Log? log = null, string? assets = null)
+    {
+        assets ??= Path.Combine(AppContext.BaseDirectory, "assets");
+        Log = log ?? new Log();
+        Profile = profile ?? Profile.Passing();
+        Prefs = new Prefs(Log, Profile.PrefsFile);
+        App = new App(Prefs, Log);
         Clock = new Clock(Log, calendar);
         Chance = new Chance(seed);
         Stage = new Stage(Log);
         View = new View(Stage);
         Input = new Input(Stage, View, Clock, Log);
         Tweens = new Tweens(Clock, Log);
+        Audio = new Audio(Clock, Log);
         Scenes = new Scenes(this);
+        Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
+        Terms = new Terms(Path.Combine(assets, "texts"), Log);
+        Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
         Services.Start(bind =>
@@ -34,11 +53,18 @@ public sealed class Game : IDisposable
             bind.Instance(Input);
             bind.Instance(Tweens);
             bind.Instance(Scenes);
+            bind.Instance(Pictures);
+            bind.Instance(Terms);
+            bind.Instance(Renderer);
+            bind.Instance(Profile);
+            bind.Instance(Prefs);
+            bind.Instance(App);
+            bind.Instance(Audio);
         });
     }
 
     /// <summary>The game whose code is running now. Two games may live in one process, so there is no other static state.</summary>
-    public static Game Current => _current ?? throw new InvalidOperationException("No game is running here: game code runs on the main loop only.");
+    public static GameLoop Current => _current ?? throw new InvalidOperationException("No game is running here: game code runs on the main loop only.");
 
     public static bool IsRunning => _current != null;
 
@@ -50,6 +76,13 @@ public sealed class Game : IDisposable
     public Input Input { get; }
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
+    public Pictures Pictures { get; }
+    public Terms Terms { get; }
+    public Renderer Renderer { get; }
+    public Profile Profile { get; }
+    public Prefs Prefs { get; }
+    public App App { get; }
+    public Audio Audio { get; }
 
     /// <summary>The container above all scenes' containers.</summary>
     public Container Services { get; }
@@ -111,8 +144,13 @@ public sealed class Game : IDisposable
         _closed = true;
         Run(() =>
         {
+            App.End();
             Scenes.CloseAll();
             Services.Dispose();
+            Renderer.Dispose();
+            Prefs.Save();
+            Audio.Dispose();
         });
+        Profile.Dispose();
     }
 }

@@ -1,0 +1,18 @@
+namespace NewCore;
+
+public static class ContainerExtensions
+{
+    /// <summary>Lets the scenes below hand things of this type to each other; see <see cref="Provides{T}"/>.</summary>
+    public static void RegisterResourceLocator<T>(this Bindings bind) =>
+        bind.Single<ResourceLocator<T>>().As(typeof(IResourceAssigner<T>), typeof(IResourceProvider<T>));
+
+    /// <summary>Hands this scene's object of that type to the locator above, for as long as the scene is loaded.</summary>
+    public static void Provides<T>(this Bindings bind) => bind.Single<IDisposable>(container =>
+    {
+        var provider = new ResourceLocator<T>.ScopedSingletonInstanceProvider(container.Get<T>());
+        var locator = container.Find<IResourceAssigner<T>>()
+            ?? throw new NullReferenceException($"No resource locator for {typeof(T).FullName} was found. Create one with RegisterResourceLocator in a container above.");
+        locator.Assign(provider);
+        return provider;
+    }).AtOnce();
+}

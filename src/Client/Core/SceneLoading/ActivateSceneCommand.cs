@@ -1,0 +1,48 @@
+namespace Core;
+
+/// <summary>Begins the scene's scope and shows the scene.</summary>
+public sealed class ActivateSceneCommand(ISceneActivity sceneActivity, SceneActivityChangedAction changed, SceneScopeCancellationSource cancellationSource) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        try
+        {
+            cancellationSource.Initialize();
+        }
+        finally
+        {
+            sceneActivity.SetActivity(true, changed.OnSceneActivated);
+        }
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>Ends the scene's scope, and with it all that runs there, and hides the scene.</summary>
+public sealed class DeactivateSceneCommand(ISceneActivity sceneActivity, SceneActivityChangedAction changed, SceneScopeCancellationSource cancellationSource) : RunnableCommand
+{
+    private bool _immediately;
+
+    public void Run(DeactivateSceneSignal signal)
+    {
+        _immediately = signal.Immediately;
+        Run();
+    }
+
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        var immediately = _immediately;
+        try
+        {
+            cancellationSource.Dispose();
+        }
+        finally
+        {
+            sceneActivity.SetActivity(false, changed.OnSceneDeactivated, immediately);
+        }
+        return ExecutionResult.Success;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Core;
+
+/// <summary>A quick fade. Only a scene that is wholly there takes touches.</summary>
+public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityTargets) : SceneActivity
+{
+    private const float FadeIn = 0.05f;
+    private const float FadeOut = 0.15f;
+
+    public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
+    {
+        FinishAnimation();
+        if (value)
+            SwitchCanvases(true);
+        var alpha = value ? 1f : 0f;
+        if (immediately)
+        {
+            SetAlphaAndSyncRaycast(alpha);
+            SwitchCanvases(value);
+            ReportAtOnce(onComplete);
+            return;
+        }
+        Animate(Tweening.Of(Node, () => canvasGroup.Alpha, SetAlphaAndSyncRaycast, alpha, value ? FadeIn : FadeOut).Ended(() =>
+        {
+            SwitchCanvases(value);
+            onComplete?.Invoke();
+        }));
+    }
+
+    private void SwitchCanvases(bool shown)
+    {
+        foreach (var canvas in activityTargets)
+            canvas.Shown = shown;
+    }
+
+    private void SetAlphaAndSyncRaycast(float alpha)
+    {
+        canvasGroup.Alpha = alpha;
+        canvasGroup.TakesInput = alpha == 1;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Core;
+
+/// <summary>
+/// What the activities have in common. A change that is done at once is reported only when the scene's components have
+/// started; a new change first brings the running one to its end, so that the reports come in order. Put it on the
+/// scene's root: on a node that it turns off itself it would never start.
+/// </summary>
+public abstract class SceneActivity : Component, ISceneActivity
+{
+    private Action? _onStart;
+    private Tween? _animation;
+    private bool _didStart;
+
+    public abstract void SetActivity(bool value, Action? onComplete = null, bool immediately = false);
+
+    protected override void Start()
+    {
+        _didStart = true;
+        var report = _onStart;
+        _onStart = null;
+        report?.Invoke();
+    }
+
+    /// <summary>Reports a change that took no time.</summary>
+    protected void ReportAtOnce(Action? onComplete)
+    {
+        if (_didStart)
+            onComplete?.Invoke();
+        else
+            _onStart = onComplete;
+    }
+
+    protected void Animate(Tween animation) => _animation = animation;
+
+    protected void FinishAnimation()
+    {
+        // A listener of the report may begin another change; that one ends here too.
+        while (_animation is { } running)
+        {
+            _animation = null;
+            GameLoop.Current.Log.Guard($"the report of '{Node.Path}'", () => running.Stop(StopAt.End));
+        }
+    }
+}

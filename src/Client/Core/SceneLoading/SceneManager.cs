@@ -1,0 +1,48 @@
+namespace Core;
+
+/// <summary>Loads scenes and knows which loads are on their way, so that nobody starts a second one.</summary>
+public sealed class SceneManager
+{
+    private readonly Scenes _scenes;
+    private readonly Dictionary<string, Task> _loadedScenes = [];
+
+    public SceneManager(Scenes scenes)
+    {
+        _scenes = scenes;
+        scenes.Unloaded += RemoveIfLoaded;
+    }
+
+    /// <summary>Whether its load was begun here and it hasn't been unloaded since.</summary>
+    public bool DidLoadScene(string name) => _loadedScenes.ContainsKey(name);
+
+    public bool IsLoaded(string name) => _scenes.IsLoaded(name);
+
+    /// <summary>A load that fails is forgotten, so that the next request tries again.</summary>
+    public Task LoadAdditiveAsync(string name) => _loadedScenes[name] = Load(name);
+
+    /// <summary>Ends, or fails, with the load that is on its way.</summary>
+    public Task WaitForLoad(string name) => _loadedScenes.GetValueOrDefault(name, Task.CompletedTask);
+
+    public Task UnloadScene(string sceneName)
+    {
+        if (!_scenes.IsLoaded(sceneName))
+            return Task.CompletedTask;
+        RemoveIfLoaded(sceneName);
+        return _scenes.Unload(sceneName);
+    }
+
+    public void RemoveIfLoaded(string name) => _loadedScenes.Remove(name);
+
+    private async Task Load(string name)
+    {
+        try
+        {
+            await _scenes.Load(name);
+        }
+        catch
+        {
+            RemoveIfLoaded(name);
+            throw;
+        }
+    }
+}

@@ -1,0 +1,130 @@
+namespace Core;
+
+/// <summary>
+/// The scene director: everybody asks here for a screen or a popup. It shows and hides nothing itself; it sends
+/// signals, and each scene answers those that carry its name. Once loaded, a scene stays and is shown and hidden many
+/// times; it is active from its own report that it is shown to the one that it is hidden.
+/// </summary>
+public sealed class SceneTransitionController
+{
+    private enum OnLoadAction { Activate, Deactivate, DeactivateImmediately }
+
+    private readonly LoadSceneChain.Factory _factory;
+    private readonly Signals _signalBus;
+    private readonly Scenes _scenes;
+    private readonly Dictionary<string, string> _sceneTransitionNames = [];
+    private readonly Dictionary<string, OnLoadAction> _doActionOnLoaded = [];
+    private readonly HashSet<string> _unloadOnDeactivated = [];
+    private readonly List<string> _activeSceneNames = [];
+
+    public SceneTransitionController(LoadSceneChain.Factory factory, Signals signalBus, Scenes scenes)
+    {
+        (_factory, _signalBus, _scenes) = (factory, signalBus, scenes);
+        signalBus.On<SceneDeactivatedSignal>(signal => OnDeactivated(signal.SceneName));
+        signalBus.On<SceneActivatedSignal>(signal => OnActivated(signal.SceneName));
+        signalBus.On<SceneLoadedSignal>(signal => OnLoaded(signal.SceneName));
+    }
+
+    /// <summary>In the order in which they were shown.</summary>
+    public IReadOnlyList<string> GetActiveScenes => _activeSceneNames;
+
+    public bool IsActive(string sceneName) => _activeSceneNames.Contains(sceneName);
+
+    public void LoadAndActivate(string sceneName)
+    {
+        _signalBus.Fire(new ActivateContextForSceneSignal(sceneName));
+        _doActionOnLoaded[sceneName] = OnLoadAction.Activate;
+        StartLoading(sceneName);
+    }
+
+    /// <summary>Has a scene ready but hidden.</summary>
+    public void LoadAndDeactivate(string sceneName, bool immediately)
+    {
+        _doActionOnLoaded[sceneName] = immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
+        StartLoading(sceneName);
+    }
+
+    /// <summary>Hides the old scene and, when it is gone, shows the new one. The last request for the same old scene wins.</summary>
+    public void MakeTransition(string newScene, string oldScene)
+    {
+        _sceneTransitionNames[oldScene] = newScene;
+        Deactivate(oldScene, false);
+    }
+
+    public void Deactivate(string sceneName, bool immediately)
+    {
+        // Whoever hides a scene that is still loading means that it shall not appear.
+        if (_doActionOnLoaded.ContainsKey(sceneName))
+            _doActionOnLoaded[sceneName] = immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
+        _signalBus.Fire(new DeactivateContextForSceneSignal(sceneName));
+        _signalBus.Fire(new DeactivateSceneSignal(sceneName, immediately));
+    }
+
+    /// <summary>At once, without hiding it first and without a change of contexts.</summary>
+    public void Unload(string name)
+    {
+        _activeSceneNames.Remove(name);
+        _scenes.Unload(name).Detach();
+    }
+
+    public void DeactivateAndUnload(string name, bool immediately)
+    {
+        if (!IsActive(name))
+        {
+            Unload(name);
+            return;
+        }
+        _unloadOnDeactivated.Add(name);
+        Deactivate(name, immediately);
+    }
+
+    public void DeactivateAllActiveScenes()
+    {
+        foreach (var name in _activeSceneNames.ToArray())
+            Deactivate(name, false);
+    }
+
+    /// <summary>Shows exactly these scenes.</summary>
+    public void SetActiveScenes(params IReadOnlyCollection<string> scenes)
+    {
+        foreach (var name in _activeSceneNames.Except(scenes).ToArray())
+            Deactivate(name, false);
+        foreach (var name in scenes.Except(_activeSceneNames).ToArray())
+            LoadAndActivate(name);
+    }
+
+    private void StartLoading(string sceneName)
+    {
+        // Both show a match; they are never there together.
+        if (sceneName == SceneNames.Game_Tutorial)
+            Unload(SceneNames.Game);
+        else if (sceneName == SceneNames.Game)
+            Unload(SceneNames.Game_Tutorial);
+        _factory(sceneName).Run();
+    }
+
+    private void OnLoaded(string name)
+    {
+        if (!_doActionOnLoaded.Remove(name, out var action))
+            return;
+        if (action == OnLoadAction.Activate)
+            _signalBus.Fire(new ActivateSceneSignal(name));
+        else
+            Deactivate(name, action == OnLoadAction.DeactivateImmediately);
+    }
+
+    private void OnActivated(string name)
+    {
+        if (!IsActive(name))
+            _activeSceneNames.Add(name);
+    }
+
+    private void OnDeactivated(string name)
+    {
+        _activeSceneNames.Remove(name);
+        if (_sceneTransitionNames.Remove(name, out var newScene))
+            LoadAndActivate(newScene);
+        if (_unloadOnDeactivated.Remove(name))
+            Unload(name);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Core;
+
+public sealed class LoadInterstitialSignal;
+
+public sealed class ShowInterstitialSignal;
+
+public sealed class InterstitialResultSignal;
+
+public sealed class LoadRewardedAdSignal;
+
+public sealed class ShowRewardedAdSignal
+{
+    /// <summary>What the advert is for: one of <see cref="AdPlacementCodes"/>.</summary>
+    public string adPlacementCode = "";
+}
+
+public sealed class RewardedAdFinishedSignal;
+
+public sealed class RewardedAdSkippedSignal;
+
+public sealed class RewardedAdFailedSignal;
+
+public sealed class RewardedAdIsNotLoadedSignal;
+
+public sealed class RewardedAdIsLoadedSignal
+{
+    public bool isLoaded;
+}
+
+public sealed class RewardedAdReceiptResponseSignal
+{
+    /// <summary>What the web back end answered.</summary>
+    public string response = "";
+}
+
+public sealed class RewardedAdProviderFinishedSignal
+{
+    public string adPlacementCode = "";
+}

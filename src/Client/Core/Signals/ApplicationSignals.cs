@@ -1,0 +1,22 @@
+namespace Core;
+
+/// <summary>Fired once, when everything shared is there.</summary>
+public sealed class AppStartSignal;
+
+public sealed class AppQuitSignal;
+
+public sealed class AppPauseSignal
+{
+    /// <summary>True on pause, false on resume.</summary>
+    public bool pause;
+}
+
+/// <summary>The back key. Who acts on a press marks it, so that one press closes one layer.</summary>
+public sealed class HardwareBackPressSignal
+{
+    public static HardwareBackPressSignal Instance => new();
+
+    public bool DidHandle { get; set; }
+}
+
+public sealed class SetNewLanguageSignal;

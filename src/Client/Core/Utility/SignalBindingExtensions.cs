@@ -1,0 +1,21 @@
+namespace Core;
+
+/// <summary>What an installer can say of a signal beside the engine's own words. Filters come before what they filter.</summary>
+public static class SignalBindingExtensions
+{
+    /// <summary>Only signals about the scene that this installer binds.</summary>
+    public static SignalBinding<T> Here<T>(this SignalBinding<T> line) where T : SceneRelatedSignal => line.About(line.SceneName);
+
+    public static SignalBinding<T> About<T>(this SignalBinding<T> line, string sceneName) where T : SceneRelatedSignal =>
+        line.When(signal => signal.SceneName == sceneName);
+
+    /// <summary>Only presses that nobody has acted on yet. Whoever acts on one marks it.</summary>
+    public static SignalBinding<HardwareBackPressSignal> Unhandled(this SignalBinding<HardwareBackPressSignal> line) =>
+        line.When(signal => !signal.DidHandle);
+
+    public static SignalBinding Runs<TCommand>(this SignalBinding line) where TCommand : IRunnable =>
+        line.Does(container => container.Get<TCommand>().Run());
+
+    public static SignalBinding Executes<TCommand>(this SignalBinding line) where TCommand : IActionCommand =>
+        line.Does(container => container.Get<TCommand>().Execute());
+}

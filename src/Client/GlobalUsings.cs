@@ -1,0 +1,10 @@
+global using System.Numerics;
+global using Core;
+global using Engine;
+global using NewCore;
+global using R3;
+
+// Names that two of the namespaces above know; the client means these.
+global using ExecutionContext = Core.ExecutionContext;
+global using LoadSceneCommand = NewCore.LoadSceneCommand;
+global using Timer = Core.Timer;

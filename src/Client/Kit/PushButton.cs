@@ -1,0 +1,186 @@
+using Kit.Faces;
+
+namespace Kit;
+
+/// <summary>
+/// A button that one wants to press: face, caption, picture, and how it looks when touched, busy or of no use.
+/// The node's rectangle is its face.
+/// </summary>
+public sealed class PushButton : Component
+{
+    private const double DownTime = 0.05;
+    private const double UpTime = 0.12;
+    private const float Sink = 8;
+
+    private readonly float _textSize;
+    private readonly float? _radius;
+    private Ramp _ramp;
+    private Node _face = null!;
+    private Node _content = null!;
+    private Image _plate = null!;
+    private Node? _spinner;
+    private Tween? _press;
+    private bool _busy;
+    private string? _picture;
+
+    public PushButton(Ramp ramp, float textSize = 0, float? radius = null)
+    {
+        (_ramp, _textSize, _radius) = (ramp, textSize, radius);
+    }
+
+    /// <summary>What a click means.</summary>
+    public Button Button { get; private set; } = null!;
+
+    public Label Label { get; private set; } = null!;
+
+    /// <summary>The picture before the caption, or alone on the face.</summary>
+    public Image Icon { get; private set; } = null!;
+
+    /// <summary>Where a scene puts more on the face; it moves with it.</summary>
+    public Node Face => _content;
+
+    public event Action? Clicked
+    {
+        add => Button.Clicked += value;
+        remove => Button.Clicked -= value;
+    }
+
+    public Observable<Unit> Clicks => Button.Clicks;
+
+    public bool Interactable
+    {
+        get => Button.Interactable;
+        set => Button.Interactable = value;
+    }
+
+    public Ramp Ramp
+    {
+        get => _ramp;
+        set
+        {
+            _ramp = value;
+            Show(Button.Look.Value);
+        }
+    }
+
+    /// <summary>A request is on its way: the spinner takes the caption's place, and clicks do nothing.</summary>
+    public bool Busy
+    {
+        get => _busy;
+        set
+        {
+            if (_busy == value)
+                return;
+            _busy = value;
+            Button.Interactable = !value;
+            if (value && _spinner == null)
+                _spinner = _face.Child("Spinner").Centre(Node.Size.Y * 0.7f, Node.Size.Y * 0.7f).Spinner().Node;
+            if (_spinner != null)
+                _spinner.Active = value;
+            _content.Active = !value;
+            Show(Button.Look.Value);
+        }
+    }
+
+    protected override void Joined()
+    {
+        Button = Node.Get<Button>() ?? Node.Add<Button>();
+        _face = Node.Child("Face").Fill();
+        _plate = _face.Add(new Image());
+        _content = _face.Child("Content").Fill();
+        Icon = _content.Child("Icon").Add(new Image { KeepAspect = true });
+        Icon.Node.Active = false;
+        Label = _content.Child("Caption").Label("", _ramp.Text(_textSize > 0 ? _textSize : 40));
+        Arrange();
+    }
+
+    /// <summary>Puts a picture before the caption; alone on the face where there is no caption.</summary>
+    public PushButton With(string picture)
+    {
+        _picture = picture;
+        Icon.Sprite = GameLoop.Current.Pictures[picture];
+        Icon.Node.Active = true;
+        Arrange();
+        return this;
+    }
+
+    protected override void Wake()
+    {
+        Button.Look.Subscribe(Show);
+        Arrange();
+    }
+
+    protected override void Resized()
+    {
+        if (Label != null)
+            Arrange();
+    }
+
+    private void Arrange()
+    {
+        var (width, height) = (Node.Size.X, Node.Size.Y);
+        if (_textSize <= 0)
+        {
+            Label.Node.Active = false;
+            Icon.Node.Centre(height * 0.6f, height * 0.6f);
+            return;
+        }
+        var icon = _picture == null ? 0 : 0.62f * height;
+        Label.Node.Fill(left: 22 + (icon > 0 ? icon + 12 : 0), right: 22, bottom: height * 0.04f);
+        Icon.Node.Fasten(Anchors.Left, 22 + icon / 2, 0, icon, icon);
+    }
+
+    private void Show(ButtonLook look)
+    {
+        var height = Node.Size.Y;
+        var lip = ButtonFace.LipOf(height);
+        var off = look == ButtonLook.Disabled && !_busy;
+        var pressed = look == ButtonLook.Pressed;
+        var ramp = off ? Ramp.Grey : _ramp;
+        _plate.Sprite = Plates.Button(ramp, lip, _radius, pressed, gloss: !off);
+        Label.Wear(ramp.Text(Label.Size));
+        Label.Alpha = off ? 0.8f : 1;
+        _content.Anchored = new Vector2(0, pressed ? 4 - Math.Min(Sink, lip) : 0);
+        var scale = pressed ? 0.94f : look == ButtonLook.Hovered ? 1.02f : 1;
+        if (!Node.IsAwake || !Button.IsOn)
+        {
+            _face.Scale = new Vector2(scale);
+            return;
+        }
+        if (_face.Scale.X == scale)
+            return;
+        _press?.Stop();
+        _press = _face.ScaleTo(scale, pressed ? DownTime : UpTime).Ease(pressed ? Ease.OutQuad : Ease.Overshoot(1.6f));
+    }
+}
+
+/// <summary>One sprite for each face, shared by all that wear it: the renderer draws it once for each size.</summary>
+public static class Plates
+{
+    private static readonly System.Collections.Concurrent.ConcurrentDictionary<object, Sprite> _made = new();
+
+    public static readonly Sprite Cream = new CreamPanel();
+    public static readonly Sprite CreamRow = new CreamPanel(34);
+    public static readonly Sprite Tile = new Tile();
+    public static readonly Sprite Sunken = new SunkenField();
+    public static readonly Sprite Dark = new DarkPanel();
+    public static readonly Sprite Pill = new Pill();
+    public static readonly Sprite TimerPill = new Pill(0.82f, lit: false);
+    public static readonly Sprite TabTrack = new TabTrack();
+    public static readonly Sprite BarTrack = new BarTrack();
+    public static readonly Sprite Glow = new Glow();
+    public static readonly Sprite Rays = new Rays();
+    public static readonly Sprite GroundShadow = new GroundShadow();
+    public static readonly Sprite AvatarRing = new AvatarRing();
+    public static readonly Sprite RankPlate = new RankPlate();
+    public static readonly Sprite TopBar = new BarFace(atTop: true);
+    public static readonly Sprite BottomBar = new BarFace(atTop: false);
+
+    public static Sprite Button(Ramp ramp, float lip, float? radius = null, bool pressed = false, bool gloss = true) =>
+        _made.GetOrAdd((nameof(Button), ramp, lip, radius, pressed, gloss), _ => new ButtonFace(ramp, lip, radius, pressed, gloss));
+
+    public static Sprite Ribbon(Ramp ramp) => _made.GetOrAdd((nameof(Ribbon), ramp), _ => new RibbonFace(ramp));
+    public static Sprite Badge(Ramp ramp) => _made.GetOrAdd((nameof(Badge), ramp), _ => new BadgeFace(ramp));
+    public static Sprite BarFiller(Ramp ramp) => _made.GetOrAdd((nameof(BarFiller), ramp), _ => new BarFiller(ramp));
+    public static Sprite Bubble(float beak) => _made.GetOrAdd((nameof(Bubble), beak), _ => new Bubble(beak));
+}

@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A picture of any origin. It knows how to draw itself at any size; the renderer keeps it in pixels at the size at
+/// which it is shown.
+/// </summary>
+public abstract class Sprite
+{
+    /// <summary>Nothing but a filled rectangle, in the colour of the image that shows it.</summary>
+    public static readonly Sprite Plain = new PlainSprite();
+
+    /// <summary>Its own size in canvas units.</summary>
+    public abstract Vector2 Size { get; }
+
+    /// <summary>The parts at its edges that keep their size when it is stretched; null where it is scaled as a whole.</summary>
+    public virtual Sides? Border => null;
+
+    /// <summary>What it draws beyond its rectangle: shadows and glows.</summary>
+    public virtual Sides Margin => default;
+
+    /// <summary>Draws it into a rectangle from (0, 0) to this size.</summary>
+    protected internal abstract void Paint(SKCanvas canvas, SKSize size);
+
+    private sealed class PlainSprite : Sprite
+    {
+        public override Vector2 Size => new(100, 100);
+        protected internal override void Paint(SKCanvas canvas, SKSize size) => canvas.DrawColor(SKColors.White, SKBlendMode.SrcOver);
+    }
+}

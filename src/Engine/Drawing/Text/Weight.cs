@@ -1,0 +1,3 @@
+namespace Engine;
+
+public enum Weight { SemiBold, Bold, ExtraBold, ExtraBoldItalic }

@@ -1,0 +1,153 @@
+using Protocol.Serving;
+using Microsoft.Extensions.Logging;
+using Server.Accounts;
+using Server.Lobby;
+using Server.Lobby.Requests;
+using Server.Loop;
+using Server.Matches;
+using Server.Rooms;
+using Server.Settings;
+using Server.Web;
+
+namespace Server;
+
+/// <summary>
+/// The whole server except the network around it. A program lets it <see cref="Run"/>; a test calls <see cref="Step"/>
+/// from its own thread, connects clients through a <see cref="LocalNetwork"/> and moves the clock.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    private readonly CancellationTokenSource _over = new();
+    private readonly ServerLoop _loop;
+    private readonly Reception _reception;
+
+    /// <param name="referees">Makes those who judge the matches; null for the game's own.</param>
+    /// <param name="assetsFor">
+    /// The address at which the client behind a connection finds the server's pictures, by the address of its peer.
+    /// </param>
+    /// <exception cref="IOException">The data folder cannot be used.</exception>
+    public GameServer(
+        ServerOptions options,
+        ServerSettings settings,
+        TimeProvider time,
+        ILogger logger,
+        Func<Office, IReferees>? referees = null,
+        Func<string, string>? assetsFor = null)
+    {
+        Log = new ServerLog(logger);
+        _loop = new ServerLoop(time, Log.Failed);
+        Accounts = new AccountBook(options, settings, _loop);
+        if (Accounts.ReturnedStakes > 0)
+            Log.StakesReturned(Accounts.ReturnedStakes);
+
+        var nothing = new NothingRuns();
+        var office = new Office(
+            settings,
+            Accounts,
+            nothing,
+            nothing,
+            _loop,
+            options.Seed is { } seed ? new SeededChance(seed) : new FairChance(),
+            options.ComputerJoinsAfter);
+        Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
+
+        var signIn = new TestSignIn(Accounts.SigningKey);
+        var avatars = new Avatars(settings.Avatars);
+        var requests = new RequestDesk(
+            [
+                new AvatarsSettings(Accounts, avatars),
+                new BannersSetup(),
+                new BattlePassRewardsSetup(settings),
+                new ChatSetup(settings),
+                new Info(),
+                new LockersSettings(settings),
+                new ProcessRateUsResponse(Accounts),
+                new RiskAndDuelSetup(settings),
+                new SetNewAvatar(Accounts, avatars),
+                new StoreSetup(settings, Accounts),
+                new TopRankPlayersInfo(Accounts),
+            ],
+            Log);
+        _reception = new Reception(
+            new LoginDesk(Accounts, signIn, options.LowestVersion),
+            Accounts,
+            Rooms,
+            requests,
+            new QuickChat(settings.Chat),
+            new PlayerInfo(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            _loop,
+            Log,
+            Faults,
+            assetsFor ?? (_ => $"http://localhost{WebBackEnd.Assets}"));
+        Accounts.Changed += _reception.Changed;
+        Web = new WebBackEnd(new AssetFiles(options.AssetsFolder), Accounts, signIn, _loop, Delete);
+        if (options.EndsWhenAloneFor is { } patience)
+            WatchPlayers(patience, options.IsNeeded ?? (() => false));
+
+        Listener = new PeerListener(_reception, time);
+        Listener.Stirred += () => _loop.Post(Listener.Service);
+    }
+
+    /// <summary>Takes connections.</summary>
+    public PeerListener Listener { get; }
+
+    /// <summary>Answers HTTP.</summary>
+    public WebBackEnd Web { get; }
+
+    public AccountBook Accounts { get; }
+
+    public RoomList Rooms { get; }
+
+    public Faults Faults { get; } = new();
+
+    /// <summary>Nobody needs the server any more.</summary>
+    public bool IsOver => _over.IsCancellationRequested;
+
+    /// <summary>Does what is due now; false when there was nothing to do.</summary>
+    public bool Step() => _loop.Step();
+
+    /// <summary>Does what is due, until cancelled or no longer needed.</summary>
+    public void Run(CancellationToken cancellation)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellation, _over.Token);
+        _loop.Run(end.Token);
+    }
+
+    public void Dispose()
+    {
+        Listener.Dispose();
+        Accounts.Dispose();
+        _loop.Dispose();
+        _over.Dispose();
+    }
+
+    internal ServerLog Log { get; }
+
+    private void Delete(Account account)
+    {
+        _reception.Dismiss(account.Id, "The account is deleted.");
+        Accounts.Delete(account.Id);
+        Log.AccountDeleted(account.Id);
+    }
+
+    private void WatchPlayers(TimeSpan patience, Func<bool> isNeeded)
+    {
+        IDisposable? alone = null;
+        Wait();
+        _reception.CountChanged += Wait;
+
+        void Wait()
+        {
+            alone?.Dispose();
+            alone = _reception.Count > 0 ? null : _loop.After(patience, Decide);
+        }
+
+        void Decide()
+        {
+            if (isNeeded())
+                Wait();
+            else
+                _over.Cancel();
+        }
+    }
+}

@@ -1,0 +1,14 @@
+using Server.Matches;
+
+namespace Server;
+
+/// <summary>No tournament and no timed event is on.</summary>
+internal sealed class NothingRuns : ITournaments, ITimedEvents
+{
+    public string? Combomania => null;
+
+    public Stake? Find(string tournamentId) => null;
+
+    public TournamentStanding Standing(string tournamentId, int accountId, int score) =>
+        throw new InvalidOperationException("No tournament is on.");
+}

@@ -1,0 +1,32 @@
+namespace Server;
+
+/// <summary>How a server is run. Without any of it a server plays by the settings files.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>Where accounts are kept; made when it is not there.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>The assets that clients may fetch; by default those beside the program.</summary>
+    public string AssetsFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    /// <summary>How long the server waits for somebody before it ends; null to stay for good.</summary>
+    public TimeSpan? EndsWhenAloneFor { get; init; }
+
+    /// <summary>While this holds, a server stays that would end for lack of players.</summary>
+    public Func<bool>? IsNeeded { get; init; }
+
+    /// <summary>Clients below it are asked to update; null lets all in.</summary>
+    public Version? LowestVersion { get; init; }
+
+    /// <summary>How long a lonely player waits for one run by the server; null to wait for people only.</summary>
+    public TimeSpan? ComputerJoinsAfter { get; init; } = TimeSpan.FromSeconds(15);
+
+    /// <summary>The same dice each time; null for real chance.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>For trying out what else takes weeks: the length of a league season.</summary>
+    public TimeSpan? LeagueSeason { get; init; }
+
+    /// <summary>For trying out what else takes weeks: every finished match raises the player's level.</summary>
+    public bool RaisesLevels { get; init; }
+}

@@ -1,0 +1,118 @@
+using Protocol.Messages;
+using Protocol.Realtime;
+using Protocol.Serving;
+using Protocol.Tests.Realtime;
+using Protocol.Wire;
+
+namespace Protocol.Tests.Serving;
+
+public sealed class PeerListenerTests
+{
+    private readonly Stage _stage = new();
+
+    public static TheoryData<string, byte[]> Unacceptable => new()
+    {
+        { "begins with one login", new Ping(Table.Empty).ToBytes() },
+        { "Request 77 is unknown.", [77] },
+        { "ends too early", [Login.Number, Login.ProtocolVersion, 0] },
+        { "different names", [Login.Number, Login.ProtocolVersion, 0, 0, 7, .. "uid=a=b"u8] },
+        { "Version not allowed", [Login.Number, Login.ProtocolVersion + 1, 1, 2, 3] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Unacceptable))]
+    public void A_connection_that_begins_wrongly_ends_with_the_reason(string reason, byte[] first)
+    {
+        ILink link = _stage.Network.Dial("server", 4530);
+        link.Send(first);
+
+        _stage.Frame();
+        _stage.Frame();
+
+        Assert.Contains(reason, Assert.Single(_stage.Closed));
+        Assert.True(link.TryTake(out byte[]? last));
+        Assert.Contains(reason, Notice.Read(last).ToString());
+        Assert.Equal(LinkState.Closed, link.State);
+    }
+
+    [Fact]
+    public void Nothing_is_asked_before_the_login_is_answered_and_nobody_logs_in_twice()
+    {
+        var login = new Login("", Stage.Credentials());
+        ILink hasty = _stage.Network.Dial("server", 4530);
+        hasty.Send(login.ToBytes());
+        hasty.Send(new JoinRoom("oak", Rejoin: true).ToBytes());
+        _stage.Asked<Login>();
+        _stage.AskedNothing();
+
+        ILink twice = _stage.Network.Dial("server", 4530);
+        twice.Send(login.ToBytes());
+        _stage.Asked<Login>();
+        _stage.Peer.Send(new LoggedIn());
+        twice.Send(login.ToBytes());
+        _stage.AskedNothing();
+        _stage.Frame();
+
+        Assert.Equal(2, _stage.Closed.Count);
+        Assert.Equal((LinkState.Closed, LinkState.Closed), (hasty.State, twice.State));
+    }
+
+    [Fact]
+    public void A_dropped_client_learns_the_reason_and_nothing_it_sent_after_it_counts()
+    {
+        _stage.EnterLobby();
+        _stage.Story();
+        _stage.Client.PingCommand(Table.Empty);
+        _stage.Peer.Drop("The account logged in elsewhere.");
+        _stage.Peer.Raise(130);
+        _stage.AskedNothing();
+
+        Assert.Equal("Disconnecting, Disconnected, disconnected: ByServer", _stage.Story());
+        Assert.Equal("The account logged in elsewhere.", _stage.Client.DisconnectReason);
+        Assert.Equal(["The account logged in elsewhere."], _stage.Closed);
+    }
+
+    [Fact]
+    public void A_failing_handler_costs_only_its_own_message()
+    {
+        var heard = new List<Request>();
+        var listener = new PeerListener(new Stumbling(heard), _stage.Clock);
+        ILink link = new LocalNetwork(listener).Dial("server", 4530);
+        link.Send(new Login("", Stage.Credentials()).ToBytes());
+        link.Send(new Ping(Table.Empty).ToBytes());
+        link.Send(new LeaveRoom(true).ToBytes());
+
+        Assert.Throws<InvalidOperationException>(listener.Service);
+        Assert.True(listener.HasWork);
+        listener.Service();
+
+        Assert.Equal([typeof(Login), typeof(LeaveRoom)], heard.Select(request => request.GetType()));
+    }
+
+    [Fact]
+    public void When_the_server_closes_everybody_hears_it()
+    {
+        _stage.EnterRoom();
+
+        _stage.Listener.Dispose();
+        _stage.Frame();
+
+        Assert.Equal((DisconnectCause.ByServer, "The server is closing."), (_stage.Client.DisconnectCause, _stage.Client.DisconnectReason));
+    }
+
+    private sealed class Stumbling(List<Request> heard) : IPeerHandler
+    {
+        public void Received(Peer peer, Request request)
+        {
+            if (request is Ping)
+                throw new InvalidOperationException();
+            if (request is Login)
+                peer.Send(new LoggedIn());
+            heard.Add(request);
+        }
+
+        public void Closed(Peer peer, string reason)
+        {
+        }
+    }
+}

@@ -1,0 +1,150 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using Protocol.Messages;
+using Protocol.Realtime;
+using Protocol.Serving;
+using Protocol.Tests.Realtime;
+using Protocol.Wire;
+
+namespace Protocol.Tests.Wire;
+
+/// <summary>The same protocol over real sockets: the only tests here that have to wait for something.</summary>
+public sealed class NetworkTests : IPeerHandler, IDisposable
+{
+    private readonly TcpListener _port = new(IPAddress.Loopback, 0);
+    private readonly PeerListener _listener;
+    private readonly RealtimeClient _client = new(new TcpDialer(), TimeProvider.System);
+    private readonly ConcurrentQueue<Task> _connections = [];
+    private readonly List<string> _closed = [];
+    private Peer? _peer;
+
+    public NetworkTests()
+    {
+        _port.Start();
+        _listener = new PeerListener(this, TimeProvider.System);
+        _ = AcceptAll();
+        _client.Connect("localhost", Port, "", Stage.Credentials());
+        Until(() => _client.State == ClientState.ConnectedToMaster);
+    }
+
+    private int Port => ((IPEndPoint)_port.LocalEndpoint).Port;
+
+    [Fact]
+    public void Many_and_long_messages_arrive_whole_and_in_order()
+    {
+        var sizes = new List<int>();
+        _client.ResponseReceived += response => sizes.Add(response.Parameters.Get<Table>(ParameterCodes.Content).Get<byte[]>(0).Length);
+        int[] sent = [.. Enumerable.Range(0, 200).Select(i => i % 20 == 0 ? 60_000 : i)];
+
+        foreach (int size in sent)
+            Assert.True(_client.OpCustomCommand(new Table { { ParameterCodes.RequestCode, (short)1 }, { ParameterCodes.Content, NetworkRequestBuilder.ByteKeyed(new byte[size]) } }));
+
+        Until(() => sizes.Count == sent.Length);
+        Assert.Equal(sent, sizes);
+    }
+
+    [Fact]
+    public async Task The_reason_of_a_drop_arrives_before_the_end_and_the_host_can_let_go()
+    {
+        _peer!.Drop("Enough for today.");
+
+        Until(() => _client.State == ClientState.Disconnected);
+        Assert.Equal((DisconnectCause.ByServer, "Enough for today."), (_client.DisconnectCause, _client.DisconnectReason));
+        await Task.WhenAll(_connections).WaitAsync(TimeSpan.FromSeconds(10));
+    }
+
+    [Fact]
+    public void A_client_that_goes_is_missed_at_once()
+    {
+        _client.Disconnect();
+
+        Until(() => _closed.Count == 1);
+        Assert.Equal(ClientState.Disconnected, _client.State);
+    }
+
+    [Fact]
+    public void A_closed_port_is_a_failed_attempt()
+    {
+        _client.Disconnect();
+        _port.Stop();
+        Until(() => _client.State == ClientState.Disconnected);
+
+        Assert.True(_client.Reconnect());
+        Until(() => _client.State == ClientState.Disconnected);
+
+        Assert.Equal(DisconnectCause.ConnectFailed, _client.DisconnectCause);
+    }
+
+    [Fact]
+    public void A_client_that_never_reads_is_given_up_before_it_fills_the_memory()
+    {
+        using var deaf = new TcpClient("localhost", Port);
+        deaf.GetStream().Write([.. Framed(new Login("", Stage.Credentials()))]);
+        Peer talkative = _peer!;
+        Until(() => _peer != talkative);
+
+        for (int i = 0; i < 100 && _peer!.IsOpen; i++)
+            _peer.Raise(1, NetworkRequestBuilder.ByteKeyed(new byte[1_000_000]));
+
+        Until(() => _closed.Count == 1);
+        Assert.Equal("The other side does not read what it is sent.", Assert.Single(_closed));
+    }
+
+    [Fact]
+    public void An_announced_length_is_not_believed()
+    {
+        using var liar = new TcpClient("localhost", Port);
+        liar.GetStream().Write([0xff, 0xff, 0xff, 0x7f, 1]);
+
+        Until(() => _closed.Count == 1);
+        Assert.Contains("2147483647 bytes is announced", Assert.Single(_closed));
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _listener.Dispose();
+        _port.Dispose();
+    }
+
+    void IPeerHandler.Received(Peer peer, Request request)
+    {
+        _peer = peer;
+        if (request is Login)
+            peer.Send(new LoggedIn());
+        else if (request is CustomRequest custom)
+            peer.Reply(custom, custom.Content);
+    }
+
+    void IPeerHandler.Closed(Peer peer, string reason) => _closed.Add(reason);
+
+    private static byte[] Framed(Request request)
+    {
+        var bytes = new System.Buffers.ArrayBufferWriter<byte>();
+        Frame.Write(bytes, request.ToBytes());
+        return bytes.WrittenSpan.ToArray();
+    }
+
+    private async Task AcceptAll()
+    {
+        while (true)
+        {
+            Socket socket = await _port.AcceptSocketAsync();
+            _connections.Enqueue(_listener.Accept(new NetworkStream(socket, ownsSocket: true), $"{socket.RemoteEndPoint}"));
+        }
+    }
+
+    private void Until(Func<bool> holds)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (!holds())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start) < TimeSpan.FromSeconds(20), "It did not happen in 20 s.");
+            _listener.Service();
+            _client.Service();
+            Thread.Sleep(1);
+        }
+    }
+}
