@@ -1,6 +1,7 @@
 global using System.Numerics;
 global using Core;
 global using Engine;
+global using Kit;
 global using NewCore;
 global using R3;
 

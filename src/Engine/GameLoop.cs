@@ -21,7 +21,7 @@ public sealed class GameLoop : IDisposable
     });
 
     /// <param name="profile">The player's folder; the game closes it. Without one nothing outlives the game.</param>
-    /// <param name="assets">Folder of the pictures, animations, fonts and texts; the one beside the program, if not given.</param>
+    /// <param name="assets">Folder of the pictures, animations, fonts, texts and sounds; the one beside the program, if not given.</param>
     public GameLoop(Func<DateTimeOffset>? calendar = null, int seed = 1, Profile? profile = null, Log? log = null, string? assets = null)
     {
         assets ??= Path.Combine(AppContext.BaseDirectory, "assets");
@@ -35,9 +35,11 @@ public sealed class GameLoop : IDisposable
         View = new View(Stage);
         Input = new Input(Stage, View, Clock, Log);
         Tweens = new Tweens(Clock, Log);
-        Audio = new Audio(Clock, Log);
+        Audio = new Audio(Path.Combine(assets, "sounds"), Clock, Log);
         Scenes = new Scenes(this);
         Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
+        Puppets = new Puppets(Path.Combine(assets, "animations"));
+        Fonts = new Fonts(Path.Combine(assets, "fonts"));
         Terms = new Terms(Path.Combine(assets, "texts"), Log);
         Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
@@ -54,6 +56,8 @@ public sealed class GameLoop : IDisposable
             bind.Instance(Tweens);
             bind.Instance(Scenes);
             bind.Instance(Pictures);
+            bind.Instance(Puppets);
+            bind.Instance(Fonts);
             bind.Instance(Terms);
             bind.Instance(Renderer);
             bind.Instance(Profile);
@@ -77,6 +81,8 @@ public sealed class GameLoop : IDisposable
     public Tweens Tweens { get; }
     public Scenes Scenes { get; }
     public Pictures Pictures { get; }
+    public Puppets Puppets { get; }
+    public Fonts Fonts { get; }
     public Terms Terms { get; }
     public Renderer Renderer { get; }
     public Profile Profile { get; }
@@ -150,6 +156,8 @@ public sealed class GameLoop : IDisposable
             Renderer.Dispose();
             Prefs.Save();
             Audio.Dispose();
+            Fonts.Dispose();
+            Puppets.Dispose();
         });
         Profile.Dispose();
     }

@@ -33,7 +33,7 @@ public sealed class Table : IReadOnlyDictionary<object, object?>
     /// <summary>The value under the key, or null when there is none.</summary>
     public object? this[object key]
     {
-        get => TryGetValue(key, out object? value) ? value : null;
+        get => TryGetValue(key, out var value) ? value : null;
         set => Writable()[CheckedKey(key)] = CheckedValue(value);
     }
 
@@ -122,9 +122,9 @@ public sealed class Table : IReadOnlyDictionary<object, object?>
                 text.Append('"').Append(word).Append('"');
                 break;
             case Table table:
-                string between = "";
+                var between = "";
                 text.Append('{');
-                foreach ((object key, object? inner) in table)
+                foreach (var (key, inner) in table)
                 {
                     text.Append(between).Append(Written(key)).Append(": ");
                     Write(text, inner);
@@ -135,7 +135,7 @@ public sealed class Table : IReadOnlyDictionary<object, object?>
                 break;
             case Array array:
                 text.Append('[');
-                for (int i = 0; i < array.Length; i++)
+                for (var i = 0; i < array.Length; i++)
                 {
                     text.Append(i == 0 ? "" : ", ");
                     Write(text, array.GetValue(i));

@@ -16,7 +16,7 @@ public static class TableCodec
     public static Table Decode(ReadOnlyMemory<byte> bytes)
     {
         var reader = new MessageReader(bytes);
-        Table table = reader.Table();
+        var table = reader.Table();
         reader.End();
         return table;
     }

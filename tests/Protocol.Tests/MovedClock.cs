@@ -8,7 +8,7 @@ internal sealed class MovedClock : TimeProvider
 
     public void Pass(TimeSpan time)
     {
-        TimeSpan end = _now + time;
+        var end = _now + time;
         while (_alarms.Where(alarm => alarm.Due <= end).MinBy(alarm => alarm.Due) is { } next)
         {
             _now = next.Due;

@@ -39,13 +39,13 @@ public sealed class TableCodecTests
     [MemberData(nameof(Values))]
     public void Every_value_comes_back_with_its_exact_type(object? value)
     {
-        Table table = new() { { 5, value }, { "name", value } };
+        var table = new Table { { 5, value }, { "name", value } };
 
-        Table copy = TableCodec.Decode(TableCodec.Encode(table));
+        var copy = TableCodec.Decode(TableCodec.Encode(table));
 
         Assert.NotSame(table, copy);
         Assert.Equal([(byte)5, "name"], copy.Keys);
-        foreach (object? back in copy.Values)
+        foreach (var back in copy.Values)
         {
             Assert.Equal(value?.GetType(), back?.GetType());
             Assert.Equal(value, back);
@@ -73,7 +73,7 @@ public sealed class TableCodecTests
     [Fact]
     public void Tables_lie_in_tables_only_so_deep()
     {
-        Table outermost = Nested(Limits.Depth);
+        var outermost = Nested(Limits.Depth);
 
         Assert.Equal(outermost.ToString(), TableCodec.Decode(TableCodec.Encode(outermost)).ToString());
         Assert.Throws<InvalidOperationException>(() => TableCodec.Encode(Nested(Limits.Depth + 1)));

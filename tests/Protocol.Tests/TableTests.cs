@@ -5,7 +5,7 @@ public sealed class TableTests
     [Fact]
     public void A_key_of_another_type_finds_nothing()
     {
-        Table table = NetworkRequestBuilder.ByteKeyed(7, true);
+        var table = NetworkRequestBuilder.ByteKeyed(7, true);
 
         Assert.Equal(2, table.Count);
         Assert.Equal(7, table[HashtableKeys.Byte0]);
@@ -17,7 +17,7 @@ public sealed class TableTests
     [Fact]
     public void A_value_is_read_by_its_exact_type_only()
     {
-        Table table = NetworkRequestBuilder.ByteKeyed((short)7);
+        var table = NetworkRequestBuilder.ByteKeyed((short)7);
 
         Assert.Equal(7, table.Get<short>(0));
         Assert.False(table.TryGet(0, out int _));

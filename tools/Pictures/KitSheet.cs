@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Kit;
-using Kit.Faces;
 
 namespace Pictures;
 
@@ -25,7 +24,7 @@ internal sealed class KitSheet : Scene
         foreach (var (i, (ramp, name)) in _ramps.Index())
         {
             var button = page.Child(name).Place(40 + i % 4 * 254, 128 + i / 4 * 126, 238, 96).PushButton(ramp, "", 36);
-            button.Label.Write(name);
+            button.Label.Plain = name;
             if (name == "Disabled")
                 button.Interactable = false;
             if (name == "Pressed")
@@ -40,13 +39,13 @@ internal sealed class KitSheet : Scene
         }.Index())
             page.Child(icon).Place(42 + i * 128, 418, 92, 92).RoundButton(ramp, "icons/" + icon);
 
-        page.Child("Tabs").Place(40, 572, 620, 92).Add(new Tabs("ui/collection/cups", "ui/collection/dice"));
+        page.Child("Tabs").Place(40, 572, 620, 92).Add(new Tabs("cups", "dice"));
         page.Child("On").Place(690, 576, 176, 84).Add<Toggle>();
         page.Child("Off").Place(876, 576, 176, 84).Add<Toggle>().IsOnNow.Value = false;
 
         page.Child("Chips").Place(54, 732, 260, 64).Add(new Counter("icons/chips", canBuy: true)).Label.Number(128500);
         page.Child("Gold").Place(360, 732, 210, 64).Add(new Counter("icons/gold", canBuy: false)).Label.Number(1240);
-        page.Child("Timer").Place(606, 736, 190, 56).TimerPill().Write("2h 41m");
+        page.Child("Timer").Place(606, 736, 190, 56).TimerPill().Plain = "2h 41m";
         Badge.On(page.Child("A").Place(700, 764, 148, 60)).Text = "!";
         Badge.On(page.Child("B").Place(780, 764, 148, 60)).Text = "3";
         Badge.On(page.Child("C").Place(870, 764, 148, 60), Ramp.Green).Text = "+2";
@@ -57,7 +56,7 @@ internal sealed class KitSheet : Scene
         (parts.Progress, parts.Label.Text) = (0.35f, "7/20");
 
         var panel = page.Child("Panel").Place(40, 984, 480, 270);
-        panel.Panel(new CreamPanel(40));
+        panel.Panel(Plates.CreamCard);
         panel.Child("Tile").Place(30, 32, 200, 200).Panel(Plates.Tile);
         panel.Child("Chips").Place(76, 50, 108, 108).Picture("icons/chips");
         panel.Child("Amount").Place(30, 165, 200, 60).Label("+950", Letters.Number);
@@ -71,17 +70,17 @@ internal sealed class KitSheet : Scene
         fox.League = GameLoop.Current.Pictures["leagues/frame-3-silver"];
         fox.RankNumber = 3;
         status.Child("Name").Place(140, 18, 190, 50).Label("Marmalade", Letters.NumberOnDark).Align = Align.Left;
-        status.Child("Play").Place(340, 28, 130, 64).PushButton(Ramp.Green, "", 30).Label.Write("Play");
+        status.Child("Play").Place(340, 28, 130, 64).PushButton(Ramp.Green, "", 30).Label.Plain = "Play";
 
         page.Child("Row").Place(550, 1126, 490, 128).Panel(Plates.CreamRow);
         page.Child("Bear").Place(630, 1144, 92, 92).Add<AvatarFrame>().Picture.Sprite = GameLoop.Current.Pictures["avatars/avatar-bear"];
 
-        page.Child("Bubble").Place(40, 1360, 400, 112).Bubble(Letters.Body.Sized(32)).Write("Pick the glowing die to score!");
-        page.Child("Ribbon").Place(560, 1380, 400, 90).Ribbon(Ramp.Coral, "", 50).Write("Title");
+        page.Child("Bubble").Place(40, 1360, 400, 112).Bubble(Letters.Body.Sized(32)).Plain = "Pick the glowing die to score!";
+        page.Child("Ribbon").Place(560, 1380, 400, 90).Ribbon(Ramp.Coral, "", 50).Plain = "Title";
         page.Child("Heading").Place(40, 1600, 700, 80).Label("Заголовок Title 56", Letters.ScreenTitle.Sized(56)).Align = Align.Left;
         page.Child("Rays").Place(700, 1500, 360, 360).Panel(Plates.Rays);
         page.Child("Glow").Place(760, 1560, 240, 240).Panel(Plates.Glow);
         page.Child("Chest").Place(790, 1590, 180, 180).Picture("chests/chest-royal-closed");
-        page.Child("Mascot").Place(40, 1690, 200, 200).Picture("mascot-puffin").Node.Anchored += Vector2.Zero;
+        page.Child("Mascot").Place(40, 1690, 200, 200).Picture("mascot-puffin");
     }
 }

@@ -1,16 +1,22 @@
-using Kit.Faces;
-
 namespace Kit;
 
 /// <summary>The kit's pieces, as a scene builds with them. Each stands on a node that is already placed.</summary>
 public static class Pieces
 {
+    /// <summary>One of the game's texts; it follows the language.</summary>
+    public static Label Term(this Node node, string key, TextStyle style, Fit fit = Fit.Line)
+    {
+        var label = node.Label("", style, fit);
+        label.Term(key);
+        return label;
+    }
+
     /// <summary>A button with a caption by its key, or without one.</summary>
     public static PushButton PushButton(this Node node, Ramp ramp, string term, float size)
     {
         var button = node.Add(new PushButton(ramp, size));
         if (term.Length > 0)
-            button.Label.Say(term);
+            button.Label.Term(term);
         return button;
     }
 
@@ -31,7 +37,7 @@ public static class Pieces
         node.Panel(Plates.Ribbon(ramp));
         var label = node.Child("Title").Fill(30, 0, 30, Math.Min(24, node.Size.Y * 0.3f) * 0.3f).Label("", ramp.Text(size));
         if (term.Length > 0)
-            label.Say(term);
+            label.Term(term);
         return label;
     }
 
@@ -224,17 +230,13 @@ public sealed class Tabs(params string[] terms) : Component
         else
             _chosen.Anchored = place;
         foreach (var (index, label) in _labels.Index())
-            label.Wear(index == selected ? Ramp.Gold.Text(38) : Letters.CaptionOnDark.Sized(38));
+            label.Style = index == selected ? Ramp.Gold.Text(38) : Letters.CaptionOnDark.Sized(38);
     }
 }
 
 /// <summary>A switch with an ivory knob; a check or a cross beside it says what it stands on.</summary>
 public sealed class Toggle : Component
 {
-    private static readonly Sprite _on = new ToggleTrack(true);
-    private static readonly Sprite _off = new ToggleTrack(false);
-    private static readonly Sprite _knob = new ToggleKnob();
-
     private Image _track = null!;
     private Image _sign = null!;
     private Node _handle = null!;
@@ -250,14 +252,14 @@ public sealed class Toggle : Component
         _track = Node.Add(new Image());
         _sign = Node.Child("Sign").Add(new Image { KeepAspect = true });
         _handle = Node.Child("Knob").Centre(80, 80, 0, 1);
-        _handle.Panel(_knob);
+        _handle.Panel(Plates.ToggleKnob);
         Button.Clicked += () => IsOnNow.Value = !IsOnNow.Value;
         IsOnNow.Subscribe(Show);
     }
 
     private void Show(bool on)
     {
-        _track.Sprite = on ? _on : _off;
+        _track.Sprite = on ? Plates.ToggleOn : Plates.ToggleOff;
         _sign.Sprite = GameLoop.Current.Pictures[on ? "icons/check" : "icons/close"];
         _sign.Alpha = on ? 1 : 0.6f;
         _sign.Node.Centre(50, 50, on ? -44 : 44, 0);

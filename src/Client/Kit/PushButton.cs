@@ -1,5 +1,3 @@
-using Kit.Faces;
-
 namespace Kit;
 
 /// <summary>
@@ -133,12 +131,12 @@ public sealed class PushButton : Component
     private void Show(ButtonLook look)
     {
         var height = Node.Size.Y;
-        var lip = ButtonFace.LipOf(height);
+        var lip = Plates.LipOf(height);
         var off = look == ButtonLook.Disabled && !_busy;
         var pressed = look == ButtonLook.Pressed;
         var ramp = off ? Ramp.Grey : _ramp;
         _plate.Sprite = Plates.Button(ramp, lip, _radius, pressed, gloss: !off);
-        Label.Wear(ramp.Text(Label.Size));
+        Label.Style = ramp.Text(Label.Size);
         Label.Alpha = off ? 0.8f : 1;
         _content.Anchored = new Vector2(0, pressed ? 4 - Math.Min(Sink, lip) : 0);
         var scale = pressed ? 0.94f : look == ButtonLook.Hovered ? 1.02f : 1;
@@ -152,35 +150,4 @@ public sealed class PushButton : Component
         _press?.Stop();
         _press = _face.ScaleTo(scale, pressed ? DownTime : UpTime).Ease(pressed ? Ease.OutQuad : Ease.Overshoot(1.6f));
     }
-}
-
-/// <summary>One sprite for each face, shared by all that wear it: the renderer draws it once for each size.</summary>
-public static class Plates
-{
-    private static readonly System.Collections.Concurrent.ConcurrentDictionary<object, Sprite> _made = new();
-
-    public static readonly Sprite Cream = new CreamPanel();
-    public static readonly Sprite CreamRow = new CreamPanel(34);
-    public static readonly Sprite Tile = new Tile();
-    public static readonly Sprite Sunken = new SunkenField();
-    public static readonly Sprite Dark = new DarkPanel();
-    public static readonly Sprite Pill = new Pill();
-    public static readonly Sprite TimerPill = new Pill(0.82f, lit: false);
-    public static readonly Sprite TabTrack = new TabTrack();
-    public static readonly Sprite BarTrack = new BarTrack();
-    public static readonly Sprite Glow = new Glow();
-    public static readonly Sprite Rays = new Rays();
-    public static readonly Sprite GroundShadow = new GroundShadow();
-    public static readonly Sprite AvatarRing = new AvatarRing();
-    public static readonly Sprite RankPlate = new RankPlate();
-    public static readonly Sprite TopBar = new BarFace(atTop: true);
-    public static readonly Sprite BottomBar = new BarFace(atTop: false);
-
-    public static Sprite Button(Ramp ramp, float lip, float? radius = null, bool pressed = false, bool gloss = true) =>
-        _made.GetOrAdd((nameof(Button), ramp, lip, radius, pressed, gloss), _ => new ButtonFace(ramp, lip, radius, pressed, gloss));
-
-    public static Sprite Ribbon(Ramp ramp) => _made.GetOrAdd((nameof(Ribbon), ramp), _ => new RibbonFace(ramp));
-    public static Sprite Badge(Ramp ramp) => _made.GetOrAdd((nameof(Badge), ramp), _ => new BadgeFace(ramp));
-    public static Sprite BarFiller(Ramp ramp) => _made.GetOrAdd((nameof(BarFiller), ramp), _ => new BarFiller(ramp));
-    public static Sprite Bubble(float beak) => _made.GetOrAdd((nameof(Bubble), beak), _ => new Bubble(beak));
 }

@@ -70,9 +70,10 @@ public sealed class Timeline : Tween
             Rewind();
         foreach (var moment in _moments)
         {
-            if (moment.Time > to)
+            // Sums of frames may miss a time by a hair.
+            if (moment.Time > to + 1e-9)
                 break;
-            if (moment.Time < from || moment.Time == from && from >= 0 && moment.Step.Passed(moment.IsEnd))
+            if (moment.Step.Passed(moment.IsEnd))
                 continue;
             var step = moment.Step;
             if (step.Call != null)
@@ -83,12 +84,14 @@ public sealed class Timeline : Tween
             }
             else if (moment.IsEnd)
             {
-                step.Tween!.Move(step.Shown, step.End - step.Begin, steps);
+                // One without length has shown all at its begin.
+                if (step.End > step.Begin)
+                    step.Tween!.Move(step.Shown, step.End - step.Begin, steps);
                 step.Shown = step.End - step.Begin;
                 step.IsRunning = false;
                 step.IsDone = true;
                 if (steps)
-                    step.Tween.TellEnd();
+                    step.Tween!.TellEnd();
             }
             else
             {

@@ -61,7 +61,7 @@ public abstract class Tween
 
     internal bool IsKept { get; private set; }
     internal bool HasCalls => _stepped != null || _looped != null || HasSteps;
-    internal long MadeIn { get; set; }
+    internal long BeginsAfter { get; set; }
     internal Tweens? Player => _player;
 
     protected virtual bool HasSteps => false;
@@ -239,6 +239,8 @@ public abstract class Tween
         // Rounding must not cost a frame.
         if (!_backwards && FullLength - _at < 1e-6)
             _at = FullLength;
+        else if (_backwards && _at < 1e-6)
+            _at = 0;
         Move(from, _at, steps: true);
         if (_isOver)
             return false;
@@ -252,11 +254,12 @@ public abstract class Tween
     {
         if (to < _delay && from <= _delay && !(_begun && to < from))
             return;
-        if (!_begun)
+        var first = !_begun;
+        if (first)
         {
             _begun = true;
             Begin();
-            if (steps || _player != null)
+            if (steps)
                 _started?.Invoke();
         }
         var length = Length;
@@ -274,7 +277,7 @@ public abstract class Tween
             for (var round = roundA; round <= roundB; round++)
             {
                 var end = round < roundB ? length : b - round * length;
-                var before = round > roundA ? -1 : from <= _delay ? -1 : a - round * length;
+                var before = first || round > roundA || from < _delay ? -1 : a - round * length;
                 ShowPart(round, end, before, steps);
                 if (steps && end >= length - 1e-9)
                     _looped?.Invoke();
@@ -321,15 +324,14 @@ public abstract class Tween
 
     private void Resume()
     {
-        IsPlaying = true;
-        if (!_isOver)
-            return;
-        if (!IsKept)
+        if (_isOver && !IsKept)
             throw new InvalidOperationException("This tween is over. Say Keep() to play one again.");
-        if (!_backwards && _at >= FullLength)
+        if (_isOver && !_backwards && _at >= FullLength)
             _at = 0;
+        if (_isOver || !IsPlaying)
+            (_player ?? GameLoop.Current.Tweens).Add(this);
+        IsPlaying = true;
         _isOver = false;
-        (_player ?? GameLoop.Current.Tweens).Add(this);
     }
 
     private void Finish(bool tell)

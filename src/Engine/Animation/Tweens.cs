@@ -11,12 +11,13 @@ public sealed class Tweens(Clock clock, Log log)
 
     internal int Count => _playing.Count;
 
+    /// <summary>Plays it from the next frame on, after all others: of two on one property the one that started later wins.</summary>
     internal void Add(Tween tween)
     {
         tween.Join(this);
-        tween.MadeIn = clock.Frame;
-        if (!_playing.Contains(tween))
-            _playing.Add(tween);
+        tween.BeginsAfter = clock.Frame;
+        _playing.Remove(tween);
+        _playing.Add(tween);
     }
 
     internal void Remove(Tween tween) => _playing.Remove(tween);
@@ -32,12 +33,12 @@ public sealed class Tweens(Clock clock, Log log)
         for (var i = 0; i < count; i++)
         {
             var tween = _now[i];
-            if (tween.MadeIn == clock.Frame || tween.Player != this)
+            if (tween.BeginsAfter == clock.Frame || tween.Player != this)
                 continue;
             var goesOn = false;
             try
             {
-                goesOn = tween.Advance(clock.Step);
+                goesOn = tween.Advance(clock.Passed);
             }
             catch (Exception error)
             {

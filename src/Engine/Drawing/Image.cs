@@ -1,7 +1,11 @@
+using SkiaSharp;
+
 namespace Engine;
 
-/// <summary>The place of an image's four corners, moved from where its rectangle has them.</summary>
+/// <summary>How far an image's four corners are moved from those of its rectangle.</summary>
 public readonly record struct Corners(Vector2 BottomLeft, Vector2 TopLeft, Vector2 TopRight, Vector2 BottomRight);
+
+public enum FillKind { None, FromLeft, FromRight, FromBottom, FromTop, Clockwise, AntiClockwise }
 
 /// <summary>From where a partly filled image fills up.</summary>
 public readonly record struct Fill(FillKind Kind, float Origin = 0)
@@ -12,20 +16,23 @@ public readonly record struct Fill(FillKind Kind, float Origin = 0)
     public static readonly Fill FromBottom = new(FillKind.FromBottom);
     public static readonly Fill FromTop = new(FillKind.FromTop);
 
-    /// <param name="origin">Where the sector begins, in degrees from the top.</param>
+    /// <param name="origin">Where the sector begins, in degrees clockwise from the top.</param>
     public static Fill Clockwise(float origin = 0) => new(FillKind.Clockwise, origin);
     public static Fill AntiClockwise(float origin = 0) => new(FillKind.AntiClockwise, origin);
 }
 
-public enum FillKind { None, FromLeft, FromRight, FromBottom, FromTop, Clockwise, AntiClockwise }
-
 /// <summary>Shows a sprite in its node's rectangle. Without one it shows nothing.</summary>
 public sealed class Image : Visual
 {
+    private Warped? _warped;
+
     public Sprite? Sprite { get; set => Set(ref field, value); }
 
-    /// <summary>Keeps the picture's shape, in the middle of the rectangle.</summary>
+    /// <summary>Keeps the picture's form, in the middle of the rectangle.</summary>
     public bool KeepAspect { get; set => Set(ref field, value); }
+
+    /// <summary>Fills the rectangle and lets the picture run over two of its edges: for backdrops, below a clip.</summary>
+    public bool Covers { get; set => Set(ref field, value); }
 
     public Fill Fill { get; set => Set(ref field, value); }
 
@@ -41,5 +48,61 @@ public sealed class Image : Visual
             Node.Size = Sprite.Size;
     }
 
-    protected internal override void Draw(Painter painter) { }
+    protected override void Destroyed() => _warped?.Dispose();
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (Sprite is not { } sprite)
+            return;
+        var place = Place(painter.Size, sprite);
+        var part = Part();
+        if (part is { Width: <= 0 } or { Height: <= 0 })
+            return;
+        if (Offsets == default && Fill.Kind is not (FillKind.Clockwise or FillKind.AntiClockwise) && IsSimple(out var filter))
+            painter.Sprite(sprite, place, Colour with { A = 255 }, filter, part);
+        else
+            (_warped ??= new Warped()).Draw(painter, this, sprite, place);
+    }
+
+    private SKRect Place(Vector2 room, Sprite sprite)
+    {
+        if (!KeepAspect && !Covers)
+            return new SKRect(0, 0, room.X, room.Y);
+        var own = sprite.Size;
+        var (x, y) = (room.X / own.X, room.Y / own.Y);
+        var size = own * (Covers ? Math.Max(x, y) : Math.Min(x, y));
+        return SKRect.Create((room.X - size.X) / 2, (room.Y - size.Y) / 2, size.X, size.Y);
+    }
+
+    /// <summary>The filled part, in shares of the picture.</summary>
+    private SKRect? Part()
+    {
+        var amount = Math.Clamp(FillAmount, 0, 1);
+        return Fill.Kind switch
+        {
+            FillKind.None => null,
+            _ when amount == 1 => null,
+            FillKind.FromLeft => new SKRect(0, 0, amount, 1),
+            FillKind.FromRight => new SKRect(1 - amount, 0, 1, 1),
+            FillKind.FromBottom => new SKRect(0, 1 - amount, 1, 1),
+            FillKind.FromTop => new SKRect(0, 0, 1, amount),
+            _ => null,
+        };
+    }
+
+    /// <summary>No effect, or only a tone, which costs no shader.</summary>
+    private bool IsSimple(out SKColorFilter? filter)
+    {
+        filter = null;
+        var components = Node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not Effect { IsOn: true, IsVisible: true } effect)
+                continue;
+            if (effect is not Tone tone || filter != null || Colour is not { R: 255, G: 255, B: 255 })
+                return false;
+            filter = tone.Filter;
+        }
+        return true;
+    }
 }

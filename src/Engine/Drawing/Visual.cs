@@ -21,6 +21,11 @@ public abstract class Visual : Component
     /// <summary>Off: not drawn, but alive in every other way.</summary>
     public bool Shown { get; set => Set(ref field, value); } = true;
 
+    // Where it was in the last drawn frame: what rests is drawn sharper than what moves.
+    internal long SeenIn { get; set; } = -9;
+    internal Matrix3x2 SeenAt { get; set; }
+    internal Vector2 SeenSize { get; set; }
+
     /// <summary>Hands over what it consists of, in a space that begins at the node's top left corner, with y down.</summary>
     protected internal abstract void Draw(Painter painter);
 

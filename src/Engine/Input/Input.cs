@@ -114,9 +114,18 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     {
         var canvases = stage.Canvases;
         for (var i = canvases.Count - 1; i >= 0; i--)
-            if (canvases[i] is { IsOn: true, Shown: true } canvas && HitTest(canvas.Node, canvas.Node.Parent?.FromWorld(world) ?? world) is { } hit)
+            if (canvases[i] is { IsOn: true, Shown: true } canvas && TakesInput(canvas.Node.Parent)
+                && HitTest(canvas.Node, canvas.Node.Parent?.FromWorld(world) ?? world) is { } hit)
                 return hit;
         return null;
+    }
+
+    private static bool TakesInput(Node? node)
+    {
+        for (var at = node; at != null; at = at.Parent)
+            if (at.Group is { Enabled: true, TakesInput: false })
+                return false;
+        return true;
     }
 
     /// <summary>Whether a press in the middle of this control would reach it.</summary>
@@ -149,8 +158,8 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
         Focused = null;
         _pressedAt = _last = world;
         _pressed = HitTest(world);
-        Selected = _pressed?.Above<IClick>() is Component control ? control.Node : null;
-        _pressed?.Above<IPress>()?.Pressed(new Pointer(world, Vector2.Zero));
+        Selected = Above<IClick>(_pressed) is Component control ? control.Node : null;
+        Above<IPress>(_pressed)?.Pressed(new Pointer(world, Vector2.Zero));
     }
 
     private void Move(Vector2 world)
@@ -211,7 +220,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     private void Hover(Node? node)
     {
-        var now = node?.Above<IHover>() as Component;
+        var now = Above<IHover>(node) as Component;
         if (now?.Node == _hovered)
             return;
         _hovered?.Get<IHover>()?.Left();
@@ -261,5 +270,13 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
         stage.Changed();
     }
 
-    private static T? Above<T>(Node? node) where T : class => node is { IsDestroyed: false } ? node.Above<T>() : null;
+    /// <summary>The nearest component that handles this kind of event; those switched off let it pass upwards.</summary>
+    private static T? Above<T>(Node? node) where T : class
+    {
+        for (var at = node; at != null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (component is T found && component.IsOn)
+                    return found;
+        return null;
+    }
 }

@@ -53,6 +53,8 @@ public sealed class Canvas : Component
         Page.Anchors = new Anchors(0.5f, 0, 0.5f, 1);
         Page.SizeDelta = new Vector2(View.PageWidth, 0);
     }
+
+    protected override void On() => Node.Stage?.View?.Slide(this);
 }
 
 public static class CanvasBuilding

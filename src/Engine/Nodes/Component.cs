@@ -28,12 +28,13 @@ public abstract class Component
     private CancellationTokenSource? _life;
     private CancellationTokenSource? _whileOn;
     private bool _enabled = true;
-    private bool _started;
+    private bool _woken;
     private bool _gone;
 
     public Node Node { get; private set; } = null!;
 
     internal bool IsListed { get; set; }
+    internal bool IsStarted { get; private set; }
 
     /// <summary>On means: enabled, and its node is active in the tree.</summary>
     public bool IsOn { get; private set; }
@@ -92,14 +93,20 @@ public abstract class Component
         Joined();
     }
 
-    internal void RunWake() => Guard(nameof(Wake), Wake);
+    internal void RunWake()
+    {
+        if (_woken || _gone)
+            return;
+        _woken = true;
+        Guard(nameof(Wake), Wake);
+    }
 
     internal void RunOn()
     {
         if (IsOn || !_enabled || _gone)
             return;
         IsOn = true;
-        Node.Stage?.TurnedOn(this, _started);
+        Node.Stage?.TurnedOn(this);
         Guard(nameof(On), On);
     }
 
@@ -107,9 +114,9 @@ public abstract class Component
 
     internal void RunStart()
     {
-        if (_started || _gone)
+        if (IsStarted || _gone)
             return;
-        _started = true;
+        IsStarted = true;
         Guard(nameof(Start), Start);
     }
 
@@ -120,8 +127,8 @@ public abstract class Component
         if (_gone)
             return;
         _gone = true;
-        _life?.Cancel();
-        if (Node.IsAwake)
+        Guard(nameof(Life), () => _life?.Cancel());
+        if (_woken)
             Guard(nameof(Destroyed), Destroyed);
     }
 
@@ -132,7 +139,8 @@ public abstract class Component
         IsOn = false;
         var whileOn = _whileOn;
         _whileOn = null;
-        whileOn?.Cancel();
+        if (whileOn != null)
+            Guard(nameof(WhileOn), whileOn.Cancel);
         Guard(nameof(Off), Off);
     }
 

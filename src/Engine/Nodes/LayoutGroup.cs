@@ -4,6 +4,7 @@ namespace Engine;
 public readonly record struct Sides(int Left, int Right, int Top, int Bottom)
 {
     public Sides(int all) : this(all, all, all, all) { }
+    public Sides Cover(Sides other) => new(Math.Max(Left, other.Left), Math.Max(Right, other.Right), Math.Max(Top, other.Top), Math.Max(Bottom, other.Bottom));
     public int Along(int axis) => axis == 0 ? Left + Right : Top + Bottom;
 }
 
@@ -53,12 +54,18 @@ public abstract class LayoutGroup : Component
     public void LayNow()
     {
         _marked = true;
-        if (Enabled && Node is { IsDestroyed: false, ActiveInTree: true })
+        try
         {
-            Lay(0);
-            Lay(1);
+            if (Enabled && Node is { IsDestroyed: false, ActiveInTree: true })
+            {
+                Lay(0);
+                Lay(1);
+            }
         }
-        _marked = false;
+        finally
+        {
+            _marked = false;
+        }
     }
 
     protected override void Joined() => Node.Layout = this;

@@ -81,6 +81,9 @@ public sealed partial class Node
             value %= 360;
             if (value < 0)
                 value += 360;
+            // A tiny turn backwards rounds up to the full circle.
+            if (value >= 360)
+                value = 0;
             if (_angle != value) { _angle = value; InvalidateMatrix(); }
         }
     }

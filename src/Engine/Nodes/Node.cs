@@ -95,9 +95,13 @@ public sealed partial class Node
 
     public T Add<T>(T component) where T : Component
     {
-        if (IsDestroyed)
-            throw new InvalidOperationException($"'{Path}' is destroyed; no {typeof(T).Name} can be added to it.");
         component.Join(this);
+        if (IsDestroyed)
+        {
+            // Late code may finish its call on what is gone; nothing of it comes to life.
+            component.RunDestroyed();
+            return component;
+        }
         _components.Add(component);
         if (IsAwake)
         {
@@ -186,6 +190,11 @@ public sealed partial class Node
         for (var at = parent; at != null; at = at.Parent)
             if (at == this)
                 throw new InvalidOperationException($"'{Path}' can't be put below itself.");
+        if (parent is { IsDestroyed: true })
+        {
+            Destroy();
+            return;
+        }
         var was = IsAwake && ActiveInTree;
         var place = keepPlace ? ReadPlace() : default;
         Parent?._children.Remove(this);
@@ -272,12 +281,16 @@ public sealed partial class Node
     private void SwitchTree(bool on)
     {
         foreach (var component in _components.ToArray())
+        {
+            // A component may have switched the tree back meanwhile; then there is nothing left to pass on.
+            if (ActiveInTree != on)
+                return;
             if (on)
                 component.RunOn();
             else
                 component.RunOff();
+        }
         foreach (var child in _children.ToArray())
-            // A component may have switched the tree back meanwhile; then there is nothing left to pass on.
             if (child._active && ActiveInTree == on)
                 child.SwitchTree(on);
         if (on)

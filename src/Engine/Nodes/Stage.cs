@@ -6,6 +6,7 @@ public sealed class Stage(Log log)
     private readonly List<Node> _roots = [];
     private readonly List<Component> _starting = [];
     private readonly List<Component> _frameComponents = [];
+    private readonly List<Component> _joining = [];
     private readonly List<LayoutGroup> _layouts = [];
     private readonly List<ScrollView> _scrolls = [];
     private readonly List<Canvas> _canvases = [];
@@ -36,6 +37,8 @@ public sealed class Stage(Log log)
     public void Changed() => NeedsDrawing = true;
     public void Drawn() => NeedsDrawing = false;
 
+    internal View? View { get; set; }
+
     /// <summary>True while a scroll view still moves by itself.</summary>
     internal bool IsScrolling => _scrolls.Exists(s => s.IsOn && s.IsMoving);
 
@@ -51,16 +54,14 @@ public sealed class Stage(Log log)
         Changed();
     }
 
-    internal void TurnedOn(Component component, bool started)
+    internal void TurnedOn(Component component)
     {
-        if (!started)
+        if (!component.IsStarted)
             _starting.Add(component);
         if (!component.IsListed && component is IUpdate or ILateUpdate)
         {
             component.IsListed = true;
-            // Updates run in the order in which the nodes were made.
-            var at = _frameComponents.FindLastIndex(c => c.Node.Born <= component.Node.Born) + 1;
-            _frameComponents.Insert(at, component);
+            _joining.Add(component);
         }
         switch (component)
         {
@@ -101,6 +102,13 @@ public sealed class Stage(Log log)
 
     internal void RunUpdates()
     {
+        foreach (var component in _joining)
+        {
+            // Updates run in the order in which the nodes were made.
+            var at = _frameComponents.FindLastIndex(c => c.Node.Born <= component.Node.Born) + 1;
+            _frameComponents.Insert(at, component);
+        }
+        _joining.Clear();
         for (var i = 0; i < _frameComponents.Count; i++)
         {
             var component = _frameComponents[i];
@@ -109,7 +117,7 @@ public sealed class Stage(Log log)
                 component.IsListed = false;
                 _frameComponents.RemoveAt(i--);
             }
-            else if (component is IUpdate update)
+            else if (component is IUpdate update && component.IsStarted)
             {
                 try
                 {
@@ -133,7 +141,7 @@ public sealed class Stage(Log log)
                 _scrolls[i].Advance(step);
         }
         for (var i = 0; i < _frameComponents.Count; i++)
-            if (_frameComponents[i] is ILateUpdate late && _frameComponents[i].IsOn)
+            if (_frameComponents[i] is ILateUpdate late && _frameComponents[i] is { IsOn: true, IsStarted: true })
                 try
                 {
                     late.LateUpdate();
@@ -147,14 +155,21 @@ public sealed class Stage(Log log)
     /// <summary>Lays out what is marked, parents before children, until nothing is marked any more.</summary>
     internal void RunLayouts()
     {
+        // Layouts that never agree go on in the next frame instead of stopping this one.
         for (var round = 0; _layouts.Count > 0 && round < 8; round++)
         {
             var marked = _layouts.OrderBy(l => Depth(l.Node)).ToArray();
             _layouts.Clear();
             foreach (var layout in marked)
-                layout.LayNow();
+                try
+                {
+                    layout.LayNow();
+                }
+                catch (Exception error)
+                {
+                    log.Error($"Failed: {layout.GetType().Name} of '{layout.Node.Path}'", error);
+                }
         }
-        _layouts.Clear();
         _canvases.RemoveAll(c => c.Node.IsDestroyed);
     }
 

@@ -1,13 +1,20 @@
 namespace Engine;
 
 /// <summary>The window as the game sees it: how many canvas units it shows, and how far the screens are slid aside.</summary>
-public sealed class View(Stage stage)
+public sealed class View
 {
     public const float PageWidth = 1080;
     public const float PageHeight = 1920;
 
     private readonly Subject<Unit> _resized = new();
+    private readonly Stage _stage;
     private float _x;
+
+    public View(Stage stage)
+    {
+        _stage = stage;
+        stage.View = this;
+    }
 
     /// <summary>Size of the drawing surface in pixels.</summary>
     public Vector2 Pixels { get; private set; } = new(540, 960);
@@ -32,7 +39,7 @@ public sealed class View(Stage stage)
             if (_x == value)
                 return;
             _x = value;
-            foreach (var canvas in stage.Canvases)
+            foreach (var canvas in _stage.Canvases)
                 Slide(canvas);
         }
     }
@@ -41,9 +48,9 @@ public sealed class View(Stage stage)
     {
         Pixels = new Vector2(Math.Max(1, width), Math.Max(1, height));
         Scale = Math.Min(Pixels.X / PageWidth, Pixels.Y / PageHeight);
-        foreach (var root in stage.Roots)
+        foreach (var root in _stage.Roots)
             root.SizeDelta = Size;
-        stage.Changed();
+        _stage.Changed();
         _resized.OnNext(Unit.Default);
     }
 

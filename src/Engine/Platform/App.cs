@@ -49,7 +49,8 @@ public sealed class App(Prefs prefs, Log log)
     /// <summary>The window closes after this frame.</summary>
     public void Quit() => IsQuitting = true;
 
-    internal void Pause(bool pause)
+    /// <summary>The window says when it is minimised and when it is restored.</summary>
+    public void Pause(bool pause)
     {
         if (IsPaused == pause)
             return;

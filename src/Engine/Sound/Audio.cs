@@ -4,15 +4,13 @@ namespace Engine;
 /// Sounds by name, one voice each. What plays, and for how long, is counted on the game's clock, so everything
 /// behaves the same with a device, without one and in a test.
 /// </summary>
-public sealed class Audio(Clock clock, Log log) : IDisposable
+/// <param name="folder">Where the WAV files lie.</param>
+public sealed class Audio(string folder, Clock clock, Log log) : IDisposable
 {
     private readonly Dictionary<string, Voice> _voices = [];
     private readonly Subject<string> _played = new();
     private ISoundDevice? _device;
     private bool _muted;
-
-    /// <summary>Where the WAV files lie.</summary>
-    public string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "assets", "sounds");
 
     /// <summary>None is silence. The window brings one.</summary>
     public ISoundDevice? Device
@@ -67,6 +65,7 @@ public sealed class Audio(Clock clock, Log log) : IDisposable
 
     internal void Begin(Voice voice)
     {
+        Tell(voice);
         _device?.Play(voice);
         _played.OnNext(voice.Name);
     }
@@ -76,7 +75,7 @@ public sealed class Audio(Clock clock, Log log) : IDisposable
 
     private Voice Find(string name)
     {
-        var file = Path.Combine(Folder, name + ".wav");
+        var file = Path.Combine(folder, name + ".wav");
         try
         {
             using var stream = File.OpenRead(file);

@@ -28,7 +28,10 @@ public sealed class Clock : TimeProvider
     public double Now { get; private set; }
 
     /// <summary>Length of the present frame in seconds.</summary>
-    public float Step { get; private set; }
+    public float Step => (float)Passed;
+
+    /// <summary>The same, so exact that sixty frames of a sixtieth are one second.</summary>
+    internal double Passed { get; private set; }
 
     public long Frame { get; private set; }
 
@@ -107,9 +110,8 @@ public sealed class Clock : TimeProvider
 
     internal void Advance(double seconds)
     {
-        seconds = Math.Clamp(seconds, 0, LongestStep);
-        Step = (float)seconds;
-        Now += seconds;
+        Passed = Math.Clamp(seconds, 0, LongestStep);
+        Now += Passed;
         Frame++;
     }
 

@@ -20,7 +20,7 @@ public sealed record CreateRoom(string? Name, RoomOptions Options) : Request
 
     internal static CreateRoom Read(MessageReader from)
     {
-        string name = from.Text();
+        var name = from.Text();
         var options = new RoomOptions
         {
             MaxPlayers = from.Byte(),

@@ -29,9 +29,9 @@ public sealed class Credentials(string userId)
     internal static Credentials FromQuery(string userId, string query)
     {
         var credentials = new Credentials(userId);
-        foreach (string pair in query.Split('&', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var pair in query.Split('&', StringSplitOptions.RemoveEmptyEntries))
         {
-            string[] sides = pair.Split('=');
+            var sides = pair.Split('=');
             if (sides.Length != 2 || !credentials._parameters.TryAdd(Uri.UnescapeDataString(sides[0]), Uri.UnescapeDataString(sides[1])))
                 throw new ProtocolException("The login parameters are not a list of different names with their values.");
         }

@@ -29,7 +29,7 @@ public sealed partial class RoomFilter
 
     private static (string, long) Condition(string text) =>
         Pattern().Match(text) is { Success: true } match
-            && long.TryParse(match.Groups[2].ValueSpan, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value)
+            && long.TryParse(match.Groups[2].ValueSpan, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)
             ? (match.Groups[1].Value, value)
             : throw new ProtocolException("A room filter is not a list of name=number joined by AND.");
 

@@ -22,10 +22,10 @@ internal sealed class Line(ILink link, NetworkSimulation simulation, TimeProvide
     /// <summary>Moves on what the simulation holds back, and lets what has arrived until now be taken.</summary>
     public void Service()
     {
-        while (_outgoing.TryTake(out byte[]? message))
+        while (_outgoing.TryTake(out var message))
             link.Send(message);
 
-        for (int left = link.Waiting; left > 0 && link.TryTake(out byte[]? message); left--)
+        for (var left = link.Waiting; left > 0 && link.TryTake(out var message); left--)
         {
             if (simulation.IsEnabled || !_incoming.IsEmpty)
                 _incoming.Add(message, simulation.NextIncomingDelay());
@@ -33,7 +33,7 @@ internal sealed class Line(ILink link, NetworkSimulation simulation, TimeProvide
                 _arrived.Enqueue(message);
         }
 
-        while (_incoming.TryTake(out byte[]? message))
+        while (_incoming.TryTake(out var message))
             _arrived.Enqueue(message);
     }
 

@@ -32,7 +32,7 @@ public sealed class NetworkSimulation(Random? chance = null)
         if (!IsEnabled)
             return TimeSpan.Zero;
 
-        int delay = lag + _chance.Next(jitter + 1);
+        var delay = lag + _chance.Next(jitter + 1);
         if (_chance.Next(100) < lossPercentage)
             delay += ResendTime;
         return TimeSpan.FromMilliseconds(delay);

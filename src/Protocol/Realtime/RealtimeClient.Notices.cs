@@ -67,7 +67,7 @@ public sealed partial class RealtimeClient
         switch (notice)
         {
             case PlayerEntered entered:
-                Player newcomer = room.Enter(entered);
+                var newcomer = room.Enter(entered);
                 _watchers.Tell<IRoomWatcher>(watcher => watcher.PlayerEntered(newcomer));
                 break;
             case PlayerLeft left when room.Find(left.ActorNumber) is { } player:
@@ -150,7 +150,7 @@ public sealed partial class RealtimeClient
 
     private Wish Answered()
     {
-        Wish wish = _wish;
+        var wish = _wish;
         _wish = Wish.None;
         _answer.Stop();
         return wish;
@@ -158,7 +158,7 @@ public sealed partial class RealtimeClient
 
     private static void Apply(Table changed, Table properties)
     {
-        foreach ((object key, object? value) in changed)
+        foreach (var (key, value) in changed)
         {
             if (value is null)
                 properties.Remove(key);

@@ -7,8 +7,8 @@ namespace Protocol.Realtime;
 /// The client's one connection to the server: login, lobby, room, events and operations.
 /// <para>
 /// Every call returns whether it could be sent. What becomes of it is told later, always from <see cref="Service"/>:
-/// first the state changes, then the watchers hear what happened. Only the way into a state that says "under way" is
-/// entered within the call. One thread uses all of it.
+/// first the state changes, then the watchers hear what happened. Only the states of being under way, such as
+/// <see cref="ClientState.Leaving"/>, begin within the call. One thread uses all of it.
 /// </para>
 /// </summary>
 public sealed partial class RealtimeClient : IDisposable
@@ -85,6 +85,8 @@ public sealed partial class RealtimeClient : IDisposable
         State == ClientState.Disconnecting
         || _line is { } line && (line.HasWork || line.IsOver || (line.IsOpen && State == ClientState.Connecting));
 
+    private bool IsLoggedIn => _line is not null && State is not (ClientState.Connecting or ClientState.Authenticating);
+
     /// <summary>Adds a watcher: any object with one or more of the watcher interfaces.</summary>
     public void Register(object watcher) => _watchers.Add(watcher);
 
@@ -156,7 +158,7 @@ public sealed partial class RealtimeClient : IDisposable
         line.Service();
         if (State == ClientState.Connecting && line.IsOpen)
             LogIn();
-        while (_line == line && line.TryTake(out byte[]? message))
+        while (_line == line && line.TryTake(out var message))
             Hear(message);
 
         if (_line == line)
@@ -171,8 +173,6 @@ public sealed partial class RealtimeClient : IDisposable
         _line?.Close();
         _line = null;
     }
-
-    private bool IsLoggedIn => _line is not null && State is not (ClientState.Connecting or ClientState.Authenticating);
 
     private bool Dial(Destination destination, bool rejoin)
     {
@@ -211,7 +211,7 @@ public sealed partial class RealtimeClient : IDisposable
 
     private bool Send(Request request)
     {
-        byte[] message = request.ToBytes();
+        var message = request.ToBytes();
         if (message.Length > Limits.RequestBytes)
             throw new InvalidOperationException($"{request.GetType().Name} takes {message.Length} bytes; {Limits.RequestBytes} are allowed.");
 
@@ -220,7 +220,10 @@ public sealed partial class RealtimeClient : IDisposable
 
     private bool Send(byte[] message)
     {
-        _line!.Send(message);
+        if (_line is null)
+            return false;
+
+        _line.Send(message);
         _signOfLife.Start(_signOfLifeEvery);
         return true;
     }
@@ -229,7 +232,7 @@ public sealed partial class RealtimeClient : IDisposable
     {
         if (line.IsOver)
         {
-            DisconnectCause cause = State == ClientState.Connecting ? DisconnectCause.ConnectFailed : DisconnectCause.ConnectionLost;
+            var cause = State == ClientState.Connecting ? DisconnectCause.ConnectFailed : DisconnectCause.ConnectionLost;
             Lose(cause, line.Fault ?? "The connection is over.");
         }
         else if (_answer.IsOver)
@@ -265,9 +268,9 @@ public sealed partial class RealtimeClient : IDisposable
 
     private void FinishDisconnection()
     {
-        bool wasInRoom = CurrentRoom is not null;
+        var wasInRoom = CurrentRoom is not null;
         CurrentRoom = null;
-        DisconnectCause cause = DisconnectCause;
+        var cause = DisconnectCause;
         Enter(ClientState.Disconnected);
         if (wasInRoom)
             _watchers.Tell<IMatchmakingWatcher>(watcher => watcher.LeftRoom());
@@ -286,9 +289,9 @@ public sealed partial class RealtimeClient : IDisposable
             return;
 
         _isTellingChanges = true;
-        while (_changes.TryDequeue(out (ClientState Previous, ClientState State) change))
+        while (_changes.TryDequeue(out var change))
         {
-            foreach (Delegate listener in StateChanged?.GetInvocationList() ?? [])
+            foreach (var listener in StateChanged?.GetInvocationList() ?? [])
                 _watchers.Try(() => ((Action<ClientState, ClientState>)listener)(change.Previous, change.State));
         }
 

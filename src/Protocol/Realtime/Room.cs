@@ -12,7 +12,7 @@ public sealed class Room
         Name = joined.Name;
         MaxPlayers = joined.MaxPlayers;
         CustomProperties = joined.Properties;
-        foreach (PlayerEntry entry in joined.Players)
+        foreach (var entry in joined.Players)
             _players[entry.ActorNumber] = new Player(entry, isLocal: entry.ActorNumber == joined.ActorNumber);
         LocalPlayer = Find(joined.ActorNumber) ?? throw new ProtocolException("The client is not among the players of its room.");
     }

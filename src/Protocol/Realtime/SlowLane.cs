@@ -14,7 +14,7 @@ internal sealed class SlowLane(TimeProvider time)
     public bool TryTake([NotNullWhen(true)] out byte[]? message)
     {
         message = null;
-        if (!_held.TryPeek(out Held? next) || !next.IsDue)
+        if (!_held.TryPeek(out var next) || !next.IsDue)
             return false;
 
         message = _held.Dequeue().Message;

@@ -18,7 +18,7 @@ internal sealed class Watchers(Action<Exception> failed)
     /// <summary>Tells all who listen for it. One that fails keeps nothing from the others.</summary>
     public void Tell<T>(Action<T> news)
     {
-        foreach (object watcher in _all)
+        foreach (var watcher in _all)
         {
             if (watcher is T listener)
                 Try(() => news(listener));

@@ -81,7 +81,7 @@ internal sealed class LocalLink : ILink
         var bytes = new ReadOnlySequence<byte>(wire.WrittenMemory);
         try
         {
-            while (Frame.TryTake(ref bytes, _longestMessage, out byte[]? message))
+            while (Frame.TryTake(ref bytes, _longestMessage, out var message))
             {
                 _arrived.Enqueue(message);
                 Stirred?.Invoke();

@@ -18,7 +18,7 @@ public sealed class LocalNetwork(PeerListener server) : IDialer
 
     public ILink Dial(string host, int port)
     {
-        (LocalLink client, LocalLink serverEnd) = LocalLink.Pair(this);
+        var (client, serverEnd) = LocalLink.Pair(this);
         if (IsDown)
         {
             client.Break();
@@ -33,7 +33,7 @@ public sealed class LocalNetwork(PeerListener server) : IDialer
     /// <summary>Breaks all open links.</summary>
     public void Break()
     {
-        foreach (LocalLink link in _links)
+        foreach (var link in _links)
             link.Break();
         _links.Clear();
     }

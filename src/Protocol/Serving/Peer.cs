@@ -39,7 +39,7 @@ public sealed class Peer
     /// <summary>Sends a notice; after the end of the connection it goes nowhere. A refused login ends the connection.</summary>
     public void Send(Notice notice)
     {
-        byte[] message = notice.ToBytes();
+        var message = notice.ToBytes();
         if (message.Length > Limits.NoticeBytes)
             throw new InvalidOperationException($"{notice.GetType().Name} takes {message.Length} bytes; {Limits.NoticeBytes} are allowed.");
 

@@ -52,18 +52,29 @@ public sealed class PeerListener : IDisposable
     /// </summary>
     public void Service()
     {
-        for (int left = _stirred.Count; left > 0 && _stirred.TryDequeue(out Peer? peer); left--)
-            Look(peer);
+        var isThrough = false;
+        try
+        {
+            for (var left = _stirred.Count; left > 0 && _stirred.TryDequeue(out var peer); left--)
+                Look(peer);
 
-        if (_roundIsOver)
-            DropTheSilent();
+            if (_roundIsOver)
+                DropTheSilent();
+            isThrough = true;
+        }
+        finally
+        {
+            // The loop may have been woken once for all the messages that are left.
+            if (!isThrough && HasWork)
+                Stirred?.Invoke();
+        }
     }
 
     /// <summary>Says goodbye to everybody.</summary>
     public void Dispose()
     {
         _rounds.Dispose();
-        foreach (Peer peer in _peers)
+        foreach (var peer in _peers)
             peer.Drop("The server is closing.");
     }
 
@@ -87,7 +98,7 @@ public sealed class PeerListener : IDisposable
             return;
 
         _peers.Add(peer);
-        if (peer.TryTake(out byte[]? message))
+        if (peer.TryTake(out var message))
         {
             Hear(peer, message);
         }
@@ -106,29 +117,28 @@ public sealed class PeerListener : IDisposable
         if (message.Length == 0)
             return;
 
-        if (message is [Login.Number, not Login.ProtocolVersion, ..])
-        {
+        // Looked at before the rest is read: a stranger costs next to nothing.
+        var isFirst = !peer.HasAsked;
+        peer.HasAsked = true;
+        if (message[0] == Login.Number != isFirst || !(isFirst || peer.IsLoggedIn))
+            peer.Drop("A connection begins with one login, and nothing else is asked before its answer.");
+        else if (message is [Login.Number, not Login.ProtocolVersion, ..])
             peer.Send(new LoginRefused(LoginRefused.VersionNotAllowed));
-            return;
-        }
+        else if (Read(peer, message) is { } request)
+            _handler.Received(peer, request);
+    }
 
-        Request request;
+    private static Request? Read(Peer peer, byte[] message)
+    {
         try
         {
-            request = Request.Read(message);
+            return Request.Read(message);
         }
         catch (ProtocolException error)
         {
             peer.Drop(error.Message);
-            return;
+            return null;
         }
-
-        bool isFirst = !peer.HasAsked;
-        peer.HasAsked = true;
-        if (request is Login == isFirst && (isFirst || peer.IsLoggedIn))
-            _handler.Received(peer, request);
-        else
-            peer.Drop("A connection begins with one login, and nothing else is asked before its answer.");
     }
 
     private void EndRound()
@@ -140,7 +150,7 @@ public sealed class PeerListener : IDisposable
     private void DropTheSilent()
     {
         _roundIsOver = false;
-        foreach (Peer peer in _peers)
+        foreach (var peer in _peers)
         {
             if (++peer.QuietRounds > MostQuietRounds)
                 peer.Drop("There was no sign of life.");

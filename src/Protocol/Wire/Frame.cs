@@ -27,7 +27,7 @@ internal static class Frame
 
         Span<byte> header = stackalloc byte[LengthBytes];
         bytes.Slice(0, LengthBytes).CopyTo(header);
-        uint length = BinaryPrimitives.ReadUInt32LittleEndian(header);
+        var length = BinaryPrimitives.ReadUInt32LittleEndian(header);
         if (length > longest)
             throw new ProtocolException($"A message of {length} bytes is announced; {longest} are allowed.");
         if (bytes.Length < LengthBytes + length)

@@ -37,7 +37,7 @@ internal sealed class MessageReader(ReadOnlyMemory<byte> bytes)
     public string Text()
     {
         CountObject();
-        ReadOnlySpan<byte> text = Take(Length(bytesEach: 1));
+        var text = Take(Length(bytesEach: 1));
         try
         {
             return _utf8.GetString(text);
@@ -51,12 +51,12 @@ internal sealed class MessageReader(ReadOnlyMemory<byte> bytes)
     public T[] Array<T>(int bytesEach, Func<MessageReader, T> read)
     {
         CountObject();
-        int length = Length(bytesEach);
+        var length = Length(bytesEach);
         if (length == 0)
             return [];
 
         var values = new T[length];
-        for (int i = 0; i < length; i++)
+        for (var i = 0; i < length; i++)
             values[i] = read(this);
         return values;
     }
@@ -72,9 +72,9 @@ internal sealed class MessageReader(ReadOnlyMemory<byte> bytes)
             throw new ProtocolException($"Tables lie more than {Limits.Depth} deep in tables.");
 
         var table = new Table();
-        for (int left = Length(bytesEach: 3); left > 0; left--)
+        for (var left = Length(bytesEach: 3); left > 0; left--)
         {
-            object key = Key();
+            var key = Key();
             if (table.ContainsKey(key))
                 throw new ProtocolException("A table holds one key twice.");
             table.Add(key, Value());
@@ -136,8 +136,8 @@ internal sealed class MessageReader(ReadOnlyMemory<byte> bytes)
     /// <summary>A number of things of which each takes at least this many of the bytes still to come.</summary>
     private int Length(int bytesEach)
     {
-        int length = 0;
-        int shift = 0;
+        var length = 0;
+        var shift = 0;
         byte group;
         do
         {
@@ -159,7 +159,7 @@ internal sealed class MessageReader(ReadOnlyMemory<byte> bytes)
         if (count > bytes.Length - _at)
             throw new ProtocolException("A message ends too early.");
 
-        ReadOnlySpan<byte> taken = bytes.Span.Slice(_at, count);
+        var taken = bytes.Span.Slice(_at, count);
         _at += count;
         return taken;
     }

@@ -51,7 +51,7 @@ internal sealed class MessageWriter
 
     public void Text(string value)
     {
-        int length = Encoding.UTF8.GetByteCount(value);
+        var length = Encoding.UTF8.GetByteCount(value);
         Length(length);
         Encoding.UTF8.GetBytes(value, _bytes.GetSpan(length));
         _bytes.Advance(length);
@@ -60,7 +60,7 @@ internal sealed class MessageWriter
     public void Array<T>(T[] values, Action<MessageWriter, T> write)
     {
         Length(values.Length);
-        foreach (T value in values)
+        foreach (var value in values)
             write(this, value);
     }
 
@@ -72,7 +72,7 @@ internal sealed class MessageWriter
             throw new InvalidOperationException($"A message holds tables in tables, at most {Limits.Depth} deep.");
 
         Length(table.Count);
-        foreach ((object key, object? value) in table)
+        foreach (var (key, value) in table)
         {
             Value(key);
             Value(value);
@@ -83,7 +83,7 @@ internal sealed class MessageWriter
 
     private void Value(object? value)
     {
-        ValueType type = ValueTypes.Of(value);
+        var type = ValueTypes.Of(value);
         Byte((byte)type);
         switch (type)
         {

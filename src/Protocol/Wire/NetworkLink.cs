@@ -14,7 +14,7 @@ namespace Protocol.Wire;
 internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, int longestMessage, bool hasLastWord) : ILink
 {
     /// <summary>A sender who is not listened to has to wait, so that nobody fills the memory.</summary>
-    private const int MostWaiting = 64;
+    private const int MostWaiting = 16;
 
     private const int MostUnsentBytes = 8 * 1024 * 1024;
 
@@ -59,7 +59,7 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     {
         try
         {
-            IDuplexPipe connection = await open(_end.Token);
+            var connection = await open(_end.Token);
             if (!_closedByOwner)
                 _state = LinkState.Open;
             await Task.WhenAll(Watched(Read(connection.Input)), Watched(Write(connection.Output)));
@@ -99,9 +99,9 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     {
         while (true)
         {
-            ReadResult result = await input.ReadAsync(_end.Token);
-            System.Buffers.ReadOnlySequence<byte> bytes = result.Buffer;
-            while (Frame.TryTake(ref bytes, longestMessage, out byte[]? message))
+            var result = await input.ReadAsync(_end.Token);
+            var bytes = result.Buffer;
+            while (Frame.TryTake(ref bytes, longestMessage, out var message))
             {
                 if (_closedByOwner)
                     continue;
@@ -122,7 +122,7 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
         while (await _toSend.Reader.WaitToReadAsync(_end.Token))
         {
             long bytes = 0;
-            while (bytes < longestMessage && _toSend.Reader.TryRead(out byte[]? message))
+            while (bytes < longestMessage && _toSend.Reader.TryRead(out var message))
             {
                 Frame.Write(output, message);
                 bytes += message.Length;

@@ -28,7 +28,7 @@ public sealed class DamagedMessagesTests(ITestOutputHelper output)
         var handler = new Answering();
         using var listener = new PeerListener(handler, clock);
         byte[] login = new Login("", Stage.Credentials()).ToBytes();
-        HandFedLink link = Connected();
+        var link = Connected();
 
         Measure(() =>
         {
@@ -95,7 +95,8 @@ public sealed class DamagedMessagesTests(ITestOutputHelper output)
 
             var incoming = new Pipe();
             var link = new NetworkLink(_ => Task.FromResult<IDuplexPipe>(new Ends(incoming.Reader, new Pipe().Writer)), Limits.RequestBytes, hasLastWord: false);
-            Task over = link.Run();
+            link.Stirred = () => messages += link.TryTake(out _) ? 1 : 0;
+            var over = link.Run();
             for (int at = 0; at < stream.Length;)
             {
                 int piece = Math.Min(chance.Next(1, 2000), stream.Length - at);
@@ -106,8 +107,6 @@ public sealed class DamagedMessagesTests(ITestOutputHelper output)
             await incoming.Writer.CompleteAsync();
             await over.WaitAsync(TimeSpan.FromSeconds(20));
             Assert.NotNull(link.Fault);
-            while (link.TryTake(out _))
-                messages++;
         }
 
         output.WriteLine($"{frames:n0} frames in {frames / 50:n0} damaged streams, {messages:n0} taken, {Stopwatch.GetElapsedTime(start).TotalSeconds:n1} s");
@@ -145,11 +144,11 @@ public sealed class DamagedMessagesTests(ITestOutputHelper output)
                 early = GC.GetTotalMemory(forceFullCollection: true);
             long before = Stopwatch.GetTimestamp();
             step();
-            TimeSpan taken = Stopwatch.GetElapsedTime(before);
+            var taken = Stopwatch.GetElapsedTime(before);
             longest = taken > longest ? taken : longest;
         }
 
-        TimeSpan whole = Stopwatch.GetElapsedTime(start);
+        var whole = Stopwatch.GetElapsedTime(start);
         long growth = GC.GetTotalMemory(forceFullCollection: true) - early;
         output.WriteLine($"{_count:n0} damaged messages in {whole.TotalSeconds:n1} s, the longest took {longest.TotalMilliseconds:n1} ms, memory grew by {growth / 1024:n0} KB");
         Assert.InRange(growth, long.MinValue, 2_000_000);

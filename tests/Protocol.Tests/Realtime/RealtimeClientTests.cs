@@ -16,7 +16,7 @@ public sealed class RealtimeClientTests
         Assert.False(Client.Connect("server", 4530, "", Stage.Credentials()));
         _stage.Frame();
 
-        Login login = _stage.Asked<Login>();
+        var login = _stage.Asked<Login>();
         Assert.Equal("0123-secret", login.Credentials.UserId);
         Assert.Equal(["uid", "username", "avatar"], login.Credentials.Parameters.Keys);
         Assert.Equal("Ann & Bob = 2", login.Credentials["username"]);
@@ -52,7 +52,7 @@ public sealed class RealtimeClientTests
         _stage.Story();
         var wanted = new Table { { "C0", 500 }, { "C1", false } };
         Assert.True(Client.JoinRandomRoom(wanted, 2, "C0=500 AND C1=0"));
-        JoinRandomRoom asked = _stage.Asked<JoinRandomRoom>();
+        var asked = _stage.Asked<JoinRandomRoom>();
         Assert.Equal("""{"C0": 500, "C1": False}""", asked.ExpectedProperties.ToString());
         Assert.True(RoomFilter.Parse(asked.Filter).Passes(wanted));
 
@@ -61,7 +61,7 @@ public sealed class RealtimeClientTests
 
         var options = new RoomOptions { MaxPlayers = 2, Plugins = ["dobrix"], EmptyRoomTtl = 60_000, CustomProperties = wanted, LobbyProperties = ["C0"] };
         Assert.True(Client.CreateRoom(options));
-        CreateRoom create = _stage.Asked<CreateRoom>();
+        var create = _stage.Asked<CreateRoom>();
         Assert.Null(create.Name);
         Assert.Equal(60_000, create.Options.EmptyRoomTtl);
         Assert.Equal(options.LobbyProperties, create.Options.LobbyProperties);
@@ -92,7 +92,7 @@ public sealed class RealtimeClientTests
     public void Follows_the_players_and_properties_of_the_room()
     {
         _stage.EnterRoom();
-        Player ann = Client.CurrentRoom!.Find(1)!;
+        var ann = Client.CurrentRoom!.Find(1)!;
 
         _stage.Answer(new PlayerLeft(1, IsInactive: true));
         Assert.True(ann.IsInactive);
@@ -175,8 +175,8 @@ public sealed class RealtimeClientTests
         reused.Add(ParameterCodes.Content, NetworkRequestBuilder.ByteKeyed(3));
         Assert.True(Client.OpCustomCommand(reused));
 
-        CustomRequest first = _stage.Asked<CustomRequest>();
-        CustomRequest second = _stage.Asked<CustomRequest>();
+        var first = _stage.Asked<CustomRequest>();
+        var second = _stage.Asked<CustomRequest>();
         Assert.Equal((130, "{}", 180, "{0: 3}"), (first.Code, first.Content.ToString(), second.Code, second.Content.ToString()));
         _stage.Peer.Reply(second, NetworkRequestBuilder.ByteKeyed(true));
         Assert.Null(answer);
@@ -193,7 +193,7 @@ public sealed class RealtimeClientTests
         Client.ResponseReceived += response => _stage.Tell($"response {response.OperationCode} {response.ReturnCode} {response.Parameters}");
 
         Assert.True(Client.RaiseEvent(NetworkCodes.Sync.EventCode, Table.Empty, 0));
-        RaiseEvent raised = _stage.Asked<RaiseEvent>();
+        var raised = _stage.Asked<RaiseEvent>();
         Assert.Equal((12, 0), (raised.Code, Assert.Single(raised.Targets)));
         _stage.Peer.Raise(NetworkCodes.Master.BannersSetup);
         _stage.Answer(OperationResponse.Refusal(NetworkCodes.Game.UsePowerDiceRequest, errorCode: 1));
@@ -330,6 +330,24 @@ public sealed class RealtimeClientTests
             _stage.Pass(0.1);
         Assert.Equal(string.Join(", ", Enumerable.Range(1, 20).Select(code => $"event {code} {{}}")), _stage.Story());
         Assert.False(Client.HasWork);
+    }
+
+    [Fact]
+    public void A_frame_in_which_nothing_happens_costs_no_memory()
+    {
+        _stage.EnterRoom();
+        Frames(100);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+
+        Frames(1000);
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Frames(int count)
+        {
+            for (int i = 0; i < count; i++)
+                Client.Service();
+        }
     }
 
     private sealed class Failing : IEventWatcher

@@ -13,7 +13,6 @@ public sealed class PeerListenerTests
     public static TheoryData<string, byte[]> Unacceptable => new()
     {
         { "begins with one login", new Ping(Table.Empty).ToBytes() },
-        { "Request 77 is unknown.", [77] },
         { "ends too early", [Login.Number, Login.ProtocolVersion, 0] },
         { "different names", [Login.Number, Login.ProtocolVersion, 0, 0, 7, .. "uid=a=b"u8] },
         { "Version not allowed", [Login.Number, Login.ProtocolVersion + 1, 1, 2, 3] },
@@ -23,14 +22,14 @@ public sealed class PeerListenerTests
     [MemberData(nameof(Unacceptable))]
     public void A_connection_that_begins_wrongly_ends_with_the_reason(string reason, byte[] first)
     {
-        ILink link = _stage.Network.Dial("server", 4530);
+        var link = _stage.Network.Dial("server", 4530);
         link.Send(first);
 
         _stage.Frame();
         _stage.Frame();
 
         Assert.Contains(reason, Assert.Single(_stage.Closed));
-        Assert.True(link.TryTake(out byte[]? last));
+        Assert.True(link.TryTake(out var last));
         Assert.Contains(reason, Notice.Read(last).ToString());
         Assert.Equal(LinkState.Closed, link.State);
     }
@@ -39,13 +38,13 @@ public sealed class PeerListenerTests
     public void Nothing_is_asked_before_the_login_is_answered_and_nobody_logs_in_twice()
     {
         var login = new Login("", Stage.Credentials());
-        ILink hasty = _stage.Network.Dial("server", 4530);
+        var hasty = _stage.Network.Dial("server", 4530);
         hasty.Send(login.ToBytes());
         hasty.Send(new JoinRoom("oak", Rejoin: true).ToBytes());
         _stage.Asked<Login>();
         _stage.AskedNothing();
 
-        ILink twice = _stage.Network.Dial("server", 4530);
+        var twice = _stage.Network.Dial("server", 4530);
         twice.Send(login.ToBytes());
         _stage.Asked<Login>();
         _stage.Peer.Send(new LoggedIn());
@@ -55,6 +54,21 @@ public sealed class PeerListenerTests
 
         Assert.Equal(2, _stage.Closed.Count);
         Assert.Equal((LinkState.Closed, LinkState.Closed), (hasty.State, twice.State));
+    }
+
+    [Fact]
+    public void A_request_that_nobody_knows_ends_the_connection()
+    {
+        var link = _stage.Network.Dial("server", 4530);
+        link.Send(new Login("", Stage.Credentials()).ToBytes());
+        _stage.Asked<Login>();
+        _stage.Peer.Send(new LoggedIn());
+
+        link.Send([77]);
+        _stage.AskedNothing();
+        _stage.Frame();
+
+        Assert.Equal(["Request 77 is unknown."], _stage.Closed);
     }
 
     [Fact]
@@ -77,13 +91,15 @@ public sealed class PeerListenerTests
     {
         var heard = new List<Request>();
         var listener = new PeerListener(new Stumbling(heard), _stage.Clock);
-        ILink link = new LocalNetwork(listener).Dial("server", 4530);
+        var link = new LocalNetwork(listener).Dial("server", 4530);
         link.Send(new Login("", Stage.Credentials()).ToBytes());
         link.Send(new Ping(Table.Empty).ToBytes());
         link.Send(new LeaveRoom(true).ToBytes());
 
+        int stirred = 0;
+        listener.Stirred += () => stirred++;
         Assert.Throws<InvalidOperationException>(listener.Service);
-        Assert.True(listener.HasWork);
+        Assert.Equal((1, true), (stirred, listener.HasWork));
         listener.Service();
 
         Assert.Equal([typeof(Login), typeof(LeaveRoom)], heard.Select(request => request.GetType()));

@@ -82,7 +82,7 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
     {
         using var deaf = new TcpClient("localhost", Port);
         deaf.GetStream().Write([.. Framed(new Login("", Stage.Credentials()))]);
-        Peer talkative = _peer!;
+        var talkative = _peer!;
         Until(() => _peer != talkative);
 
         for (int i = 0; i < 100 && _peer!.IsOpen; i++)
@@ -131,7 +131,7 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
     {
         while (true)
         {
-            Socket socket = await _port.AcceptSocketAsync();
+            var socket = await _port.AcceptSocketAsync();
             _connections.Enqueue(_listener.Accept(new NetworkStream(socket, ownsSocket: true), $"{socket.RemoteEndPoint}"));
         }
     }

@@ -1,18 +1,61 @@
+using SkiaSharp;
+
 namespace Engine;
 
-/// <summary>A band of light that runs over the image.</summary>
+/// <summary>A slanting band of light that runs over the image.</summary>
 public sealed class Shine : Effect
 {
+    private static readonly Lazy<SKRuntimeEffect> _code = new(() => Compile("""
+        uniform shader picture;
+        uniform float4 place;
+        uniform float at;
+        half4 main(float2 p) {
+            half4 c = picture.eval(p);
+            const float wide = 90;
+            const float slant = 0.364;
+            float way = place.z + place.w * slant + wide;
+            float band = at * way - wide / 2;
+            float from = p.x - place.x + (p.y - place.y) * slant;
+            half light = half(0.45 * smoothstep(wide / 2, wide / 5, abs(from - band)));
+            return half4(c.rgb + (half3(c.a) - c.rgb) * light, c.a);
+        }
+        """));
+
+    private Tween? _run;
+
     /// <summary>Place of the band from 0 to 1; at both ends it can't be seen.</summary>
     public float Factor { get; set => Set(ref field, value); }
 
-    /// <summary>Length of one run in seconds.</summary>
+    /// <summary>Length of one run.</summary>
     public double Seconds { get; set; } = 0.7;
 
-    /// <summary>Pause between two runs; below 0 it runs once.</summary>
-    public double Pause { get; set; } = -1;
+    /// <summary>Time between two runs; without one it runs once.</summary>
+    public double? Pause { get; set; }
 
-    public void Play(bool restart = true) { }
+    /// <param name="restart">From the beginning, also when it is on its way.</param>
+    public void Play(bool restart = true)
+    {
+        if (_run is { IsOver: false })
+        {
+            if (!restart)
+                return;
+            _run.Stop();
+        }
+        Factor = 0;
+        var run = this.ShineTo(1, Seconds).Ease(Ease.Linear);
+        _run = Pause is { } pause ? new Timeline().Then(run).Wait(pause).On(Node).Loop(Tween.Endless) : run;
+    }
 
-    public void Stop(bool reset = true) { }
+    /// <param name="reset">The band disappears; otherwise it stands.</param>
+    public void Stop(bool reset = true)
+    {
+        _run?.Stop();
+        _run = null;
+        if (reset)
+            Factor = 0;
+    }
+
+    internal override bool IsVisible => Factor is > 0 and < 1;
+
+    internal override SKShader Over(SKShader picture, SKRect place) => Run(_code.Value, picture, place, "at", Factor);
 }

@@ -1,30 +1,200 @@
+using SkiaSharp;
+
 namespace Engine;
 
-/// <summary>A figure whose animations are named by the markers of its file. Nothing blends: a new one cuts in.</summary>
-public sealed class Puppet : Visual
+/// <summary>
+/// A figure that plays its animations by name, on the game's clock. Nothing blends: a new one cuts in. Turned off it
+/// stands still, and goes on when it is turned on again.
+/// </summary>
+public sealed class Puppet : Visual, IPaint
 {
-    /// <summary>Name of the file below the animations' folder: "mascot".</summary>
-    public string File { get; set => Set(ref field, value); } = "";
+    private PuppetFile? _figure;
+    private string? _playing;
+    private bool _loops;
+    private Action? _ended;
+    private IDisposable? _end;
 
-    /// <summary>Another file with the same markers: "happy" leads from "score" to "score.happy".</summary>
-    public string Skin { get; set => Set(ref field, value); } = "";
+    // The place in the animation at a moment of the clock.
+    private double _at;
+    private double _since;
+    private double _setupAt = -1;
+
+    /// <summary>The figure's name; setting it starts it afresh.</summary>
+    public string File
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Clear();
+            Load();
+        }
+    } = "";
+
+    /// <summary>Another file with the same animations: "happy" leads from "score" to "score.happy". What plays goes on.</summary>
+    public string Skin
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Load();
+        }
+    } = "";
+
+    /// <summary>The figure shown, where it doesn't come with the game.</summary>
+    public PuppetFile? Figure
+    {
+        get => _figure;
+        set
+        {
+            _figure = value;
+            Redraw();
+        }
+    }
 
     /// <summary>0 keeps the pose and the place in the animation.</summary>
-    public float Speed { get; set => Set(ref field, value); } = 1;
+    public float Speed
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            Stand();
+            field = value;
+            Run();
+        }
+    } = 1;
 
-    public void Play(string name, bool loop = false, Action? ended = null) { }
+    /// <summary>The animation playing or resting; null before any.</summary>
+    public string? Playing => _playing;
+
+    /// <param name="ended">Called once at its end; not when another animation cuts in.</param>
+    public void Play(string name, bool loop = false, Action? ended = null)
+    {
+        var length = Length(name);
+        Stand();
+        (_playing, _loops, _ended, _at, _setupAt) = (name, loop && length > 0, ended, 0, -1);
+        Run();
+    }
 
     /// <summary>The last pose of an animation, at once.</summary>
-    public void Rest(string name) { }
+    public void Rest(string name)
+    {
+        var length = Length(name);
+        Stand();
+        (_playing, _loops, _ended, _at, _setupAt) = (name, false, null, length, -1);
+        Redraw();
+    }
 
-    /// <summary>The pose before any animation; what plays goes on from there.</summary>
-    public void Setup() { }
+    /// <summary>The pose before any animation; it stands so until the animation moves on.</summary>
+    public void Setup()
+    {
+        _setupAt = GameLoop.Current.Clock.Now;
+        Redraw();
+    }
 
     /// <summary>The pose before any animation, and no animation.</summary>
-    public void Clear() { }
+    public void Clear()
+    {
+        Stand();
+        (_playing, _ended, _at) = (null, null, 0);
+        Redraw();
+    }
 
-    /// <summary>Length of an animation in seconds.</summary>
-    public double Length(string name) => 0;
+    /// <summary>Length of an animation in seconds. An unknown name is an error.</summary>
+    public double Length(string name) => (_figure ?? throw new InvalidOperationException($"'{Node?.Path}' shows no figure that could play '{name}'.")).Length(name);
 
-    protected internal override void Draw(Painter painter) { }
+    protected override void On() => Run();
+    protected override void Off() => Stand();
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (_figure == null)
+            return;
+        if (IsMoving)
+            painter.Moves();
+        painter.Free(this, Place(painter.Size, _figure));
+    }
+
+    void IPaint.Paint(SKCanvas canvas, float alpha)
+    {
+        var figure = _figure!;
+        var place = Place(Node.Size, figure);
+        var tint = Tints.Of(Colour);
+        if (alpha < 1 || tint != null)
+        {
+            // Its parts overlap: they fade as one.
+            using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)), ColorFilter = tint };
+            canvas.SaveLayer(place, paint);
+        }
+        figure.Draw(canvas, place, Frame(figure));
+    }
+
+    private bool IsMoving => _playing != null && IsOn && Speed > 0 && (_loops || _end != null);
+
+    private double Frame(PuppetFile figure)
+    {
+        if (_playing == null || _setupAt >= 0 && (!IsMoving || GameLoop.Current.Clock.Now <= _setupAt))
+            return figure.Setup;
+        return figure.FrameAt(_playing, Now);
+    }
+
+    /// <summary>The place in the animation at this moment.</summary>
+    private double Now
+    {
+        get
+        {
+            var now = IsMoving ? _at + (GameLoop.Current.Clock.Now - _since) * Speed : _at;
+            return _loops ? now % _figure!.Length(_playing!) : now;
+        }
+    }
+
+    private static SKRect Place(Vector2 room, PuppetFile figure)
+    {
+        var size = figure.Size * Math.Min(room.X / figure.Size.X, room.Y / figure.Size.Y);
+        return SKRect.Create((room.X - size.X) / 2, (room.Y - size.Y) / 2, size.X, size.Y);
+    }
+
+    private void Load()
+    {
+        if (File.Length > 0)
+            Figure = GameLoop.Current.Puppets[Skin.Length > 0 ? $"{File}.{Skin}" : File];
+    }
+
+    /// <summary>Remembers the place, and counts no more.</summary>
+    private void Stand()
+    {
+        if (_playing != null && _figure != null)
+            _at = Now;
+        _end?.Dispose();
+        _end = null;
+    }
+
+    private void Run()
+    {
+        Redraw();
+        if (_playing == null || !IsOn || Speed <= 0)
+            return;
+        var clock = GameLoop.Current.Clock;
+        _since = clock.Now;
+        var left = Length(_playing) - _at;
+        if (!_loops && left > 0)
+            _end = clock.After(left / Speed, End);
+    }
+
+    private void End()
+    {
+        _at = Length(_playing!);
+        _end = null;
+        var ended = _ended;
+        _ended = null;
+        Redraw();
+        ended?.Invoke();
+    }
 }

@@ -5,7 +5,21 @@ namespace Engine;
 /// <summary>A blurred picture of the screen. Whoever took it disposes it.</summary>
 public sealed class Snapshot : Sprite, IDisposable
 {
-    public override Vector2 Size => new(100, 100);
-    protected internal override void Paint(SKCanvas canvas, SKSize size) { }
-    public void Dispose() { }
+    internal Snapshot(SKImage? pixels, Vector2 size) => (Pixels, Size) = (pixels, size);
+
+    public override Vector2 Size { get; }
+
+    internal SKImage? Pixels { get; private set; }
+
+    public void Dispose()
+    {
+        Pixels?.Dispose();
+        Pixels = null;
+    }
+
+    protected internal override void Paint(SKCanvas canvas, SKSize size)
+    {
+        if (Pixels != null)
+            canvas.DrawImage(Pixels, new SKRect(0, 0, size.Width, size.Height), new SKSamplingOptions(SKFilterMode.Linear));
+    }
 }

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// A picture of any origin. It knows how to draw itself at any size; the renderer keeps it in pixels at the size at
-/// which it is shown.
+/// which it is shown. It never changes: what looks different is another sprite.
 /// </summary>
 public abstract class Sprite
 {
@@ -14,18 +14,24 @@ public abstract class Sprite
     /// <summary>Its own size in canvas units.</summary>
     public abstract Vector2 Size { get; }
 
-    /// <summary>The parts at its edges that keep their size when it is stretched; null where it is scaled as a whole.</summary>
-    public virtual Sides? Border => null;
+    /// <summary>
+    /// The parts at its edges that keep their size when it is stretched, at this size; null where it is drawn as a
+    /// whole. Without a top and a bottom it is stretched in width only.
+    /// </summary>
+    public virtual Sides? Border(Vector2 size) => null;
 
-    /// <summary>What it draws beyond its rectangle: shadows and glows.</summary>
+    /// <summary>How far it draws beyond its rectangle: shadows and glows.</summary>
     public virtual Sides Margin => default;
 
-    /// <summary>Draws it into a rectangle from (0, 0) to this size.</summary>
+    /// <summary>Drawn to measure, in canvas units, like a panel whose corners are the same at any size; other pictures grow as a whole.</summary>
+    public virtual bool IsMeasured => false;
+
+    /// <summary>Draws it into a rectangle from (0, 0) to this size. May be called on any thread.</summary>
     protected internal abstract void Paint(SKCanvas canvas, SKSize size);
 
     private sealed class PlainSprite : Sprite
     {
         public override Vector2 Size => new(100, 100);
-        protected internal override void Paint(SKCanvas canvas, SKSize size) => canvas.DrawColor(SKColors.White, SKBlendMode.SrcOver);
+        protected internal override void Paint(SKCanvas canvas, SKSize size) => canvas.DrawColor(SKColors.White);
     }
 }

@@ -1,0 +1,15 @@
+namespace Core;
+
+/// <summary>Never seen and never unloaded: its container stands above those of all other scenes.</summary>
+[Scene(SceneNames.Root)]
+public sealed class RootScene : Scene
+{
+    protected override void Build(Node root) => root.Add<MainContextView>();
+
+    /// <summary>The installers of everything that several scenes share, in the order in which it is set up.</summary>
+    protected override void Install(Bindings bind)
+    {
+        bind.Install<CoreInstaller>();
+        bind.Install<SharedSequencesInstaller>();
+    }
+}

@@ -1,0 +1,315 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Kit;
+
+/// <summary>
+/// The drawn faces of panels, buttons and signs. One shape for each, shared by all that wear it: the renderer draws it
+/// once for each size and keeps it.
+/// </summary>
+public static class Plates
+{
+    private static readonly Colour _deep = Ink.Night900.Fade(0.5f);
+    private static readonly Colour _glass = Colour.Of("#C9A6FF");
+    private static readonly ConcurrentDictionary<object, Sprite> _made = new();
+
+    /// <summary>A cream sheet in a wooden frame: popups, lists, cards.</summary>
+    public static readonly Sprite Cream = CreamPanel(56, 22);
+    public static readonly Sprite CreamCard = CreamPanel(40, 9);
+    public static readonly Sprite CreamRow = CreamPanel(34, 9);
+
+    /// <summary>A raised tile on cream.</summary>
+    public static readonly Sprite Tile = TileOf(Colour.White, Colour.Of("#FDEFD6"), Ink.Tan);
+
+    /// <summary>A field pressed into cream.</summary>
+    public static readonly Sprite Sunken = new Shape(30)
+        .Fill(Ink.Cream300)
+        .Line(Brush.Down((0, Colour.Of("#A8703F").Fade(0.75f)), (0.3f, Colour.Of("#A8703F").Fade(0.2f)), (1, Colour.White.Fade(0.9f))), 4, -2);
+
+    /// <summary>Dark glass for status, leagues and seasons.</summary>
+    public static readonly Sprite Dark = new Shape(34)
+        .Shadow(_deep, 20, 9)
+        .Fill(Brush.Down(Ink.Plum500.Fade(0.94f), Ink.Night700.Fade(0.96f)))
+        .Line(Ink.Night800, 6, -3)
+        .Line(Brush.Down((0, _glass.Fade(0.55f)), (0.35f, _glass.Fade(0.12f)), (1, _glass.Fade(0.06f))), 3, 3);
+
+    /// <summary>A dark, fully round strip that carries a counter or a message.</summary>
+    public static readonly Sprite Pill = new Shape(99)
+        .Fill(Colour.Of("#160726").Fade(0.88f))
+        .Line(Brush.Down(Colour.Black.Fade(0.7f), Colour.Of("#8A5FC4").Fade(0.5f), Colour.Of("#D9B8FF").Fade(0.9f)), 3);
+
+    public static readonly Sprite TimerPill = new Shape(99).Fill(Ink.Night800.Fade(0.82f));
+
+    /// <summary>The track in which one of several tabs is chosen.</summary>
+    public static readonly Sprite TabTrack = new Shape(99)
+        .Fill(Ink.Night800.Fade(0.85f))
+        .Line(Brush.Down(Colour.Black.Fade(0.6f), Ink.LilacEdge.Fade(0.6f)), 4);
+
+    /// <summary>The sunken way of a progress bar.</summary>
+    public static readonly Sprite BarTrack = new Shape(99)
+        .Fill(Colour.Of("#24103C"))
+        .Fill(Brush.Down((0, Colour.Black.Fade(0.25f)), (0.45f, Colour.Black.Fade(0.2f)), (0.55f, Colour.Black.Fade(0))), 2)
+        .Line(Ink.Line, 4, -2);
+
+    /// <summary>A warm light behind rewards.</summary>
+    public static readonly Sprite Glow = new Shape(9999).Fill(Brush.Glow(Colour.Of("#FFF3C4").Fade(0.9f), Colour.Of("#FFDF70").Fade(0)));
+
+    /// <summary>The fourteen rays of a big win; whoever shows them turns them slowly.</summary>
+    public static readonly Sprite Rays = new Shape().Draw(DrawRays);
+
+    public static readonly Sprite GroundShadow = new Shape(9999).Shadow(Ink.Night900.Fade(0.45f), 0, 9, 0);
+
+    /// <summary>A round picture's ring where no league has given it a frame.</summary>
+    public static readonly Sprite AvatarRing = new Shape().Draw(DrawRing, 6);
+
+    /// <summary>The gold pennant that carries a player's rank.</summary>
+    public static readonly Sprite RankPlate = new Shape().Draw(DrawPennant, 4);
+
+    public static readonly Sprite TopBar = BarOf(atTop: true);
+    public static readonly Sprite BottomBar = BarOf(atTop: false);
+
+    public static readonly Sprite ToggleOn = ToggleTrack(Ramp.Green);
+    public static readonly Sprite ToggleOff = ToggleTrack(Ramp.Grey);
+
+    public static readonly Sprite ToggleKnob = new Shape(99)
+        .Fill(Ink.Line, down: 5)
+        .Fill(Brush.Down(Colour.White, Ramp.Cream.Bottom))
+        .Line(Ink.Line, 5, -2.5f)
+        .Fill(Brush.Down((0, Colour.White.Fade(0.9f)), (0.5f, Colour.White.Fade(0))), 12);
+
+    /// <summary>How thick a button of this height is.</summary>
+    public static float LipOf(float height) => height switch { < 62 => 5, < 74 => 7, < 94 => 8, < 136 => 12, _ => 14 };
+
+    /// <summary>A glazed button on its lip. The rectangle is the face; lip, outline and shadow lie around it.</summary>
+    public static Sprite Button(Ramp ramp, float lip, float? radius = null, bool pressed = false, bool gloss = true) => Made((lip, radius, pressed, gloss, ramp), () =>
+    {
+        var sunk = pressed ? lip - 4 : 0;
+        var shape = (radius is { } round ? new Shape(round) : new Shape(46, 0.34f))
+            .Shadow(_deep, 22, 9)
+            .Fill(Ink.Line, down: sunk, taller: lip - sunk)
+            .Line(Ink.Line, 7, -3.5f, sunk, lip - sunk)
+            .Fill(ramp.Lip, down: lip)
+            .Fill(Brush.Down(ramp.Top, ramp.Bottom), down: sunk)
+            .Line(Brush.Down(ramp.Edge, ramp.Edge.Fade(0.25f), ramp.Edge.Fade(0)), 6, 0, sunk);
+        return gloss ? shape.Draw((canvas, size) => DrawGloss(canvas, size, radius, sunk)) : shape;
+    });
+
+    /// <summary>What fills a progress bar.</summary>
+    public static Sprite BarFiller(Ramp ramp) => Made((nameof(BarFiller), ramp), () => new Shape(99)
+        .Fill(Brush.Down(ramp.Edge, ramp.Top, ramp.Bottom))
+        .Fill(Brush.Down((0, Colour.White.Fade(0)), (0.02f, Colour.White.Fade(0.5f)), (0.34f, Colour.White.Fade(0.5f)), (0.36f, Colour.White.Fade(0))), 4));
+
+    /// <summary>A small round sign on another thing's corner.</summary>
+    public static Sprite Badge(Ramp ramp) => Made((nameof(Badge), ramp), () => new Shape(99)
+        .Shadow(_deep, 4, 5, 0)
+        .Fill(Brush.Down(ramp.Top, ramp.Bottom))
+        .Line(Colour.White, 4.5f, -2.25f)
+        .Line(Ink.Line, 3, -4)
+        .Fill(Brush.Down((0, Colour.White.Fade(0.5f)), (0.45f, Colour.White.Fade(0))), 8));
+
+    /// <summary>A title strip, arched, with folded tails.</summary>
+    public static Sprite Ribbon(Ramp ramp) => Made((nameof(Ribbon), ramp), () => new Shape().Draw((canvas, size) => DrawRibbon(canvas, size, ramp), 60));
+
+    /// <summary>A speech bubble; its beak points down at this share of its width.</summary>
+    public static Sprite Bubble(float beak) => Made((nameof(Bubble), beak), () => new Shape(26)
+        .Shadow(Ink.Night900.Fade(0.4f), 10, 9)
+        .Fill(Brush.Down(Colour.White, Colour.Of("#FDEBCB")))
+        .Line(Ink.Line, 6, -3)
+        .Draw((canvas, size) => DrawBeak(canvas, size, beak), 36));
+
+    public static Sprite TileOf(Colour top, Colour bottom, Colour edge, float radius = 30) => Made((nameof(TileOf), top, bottom, edge, radius), () => new Shape(radius)
+        .Shadow(Ink.Night900.Fade(0.3f), 18, 9)
+        .Fill(edge, down: 5)
+        .Fill(Brush.Down(top, bottom))
+        .Line(edge, 3.5f, -1.75f));
+
+    /// <summary>A card whose frame wears a rarity's or a currency's colours.</summary>
+    public static Sprite Framed(Ramp ramp, float radius = 34) => Made((nameof(Framed), ramp, radius), () => new Shape(radius)
+        .Shadow(_deep, 20, 9)
+        .Fill(Brush.Down(ramp.Top, ramp.Bottom))
+        .Line(Ink.Line, 7, -3.5f)
+        .Line(ramp.Edge.Fade(0.8f), 4, 3)
+        .Fill(Brush.Down(Ink.Cream50, Ink.Cream200), 12)
+        .Line(ramp.Lip, 3, 11));
+
+    private static Sprite Made(object key, Func<Sprite> make) => _made.GetOrAdd(key, _ => make());
+
+    private static Shape CreamPanel(float radius, float blur) => new Shape(radius)
+        .Shadow(_deep, 20, blur)
+        .Fill(Brush.Down(Ink.WoodLight, Ink.WoodDark))
+        .Line(Ink.Line, 7, -3.5f)
+        .Line(Ink.WoodLine.Fade(0.7f), 4, 2)
+        .Fill(Brush.Down(Ink.Cream50, Ink.Cream200), 14)
+        .Line(Ink.Cocoa, 4, 12)
+        .Line(Colour.White.Fade(0.8f), 4, 16);
+
+    private static Shape BarOf(bool atTop) => new Shape()
+        .Fill(Brush.Down(Ink.Plum400.Fade(0.98f), Ink.Plum500.Fade(0.98f), Ink.Plum600.Fade(0.98f)))
+        .Draw((canvas, size) =>
+        {
+            var y = atTop ? size.Height : 0;
+            using var paint = new SKPaint { Color = Ink.Line };
+            canvas.DrawRect(0, y - 5.5f, size.Width, 11, paint);
+            paint.Color = Ink.Brass;
+            canvas.DrawRect(0, y - 2.5f, size.Width, 5, paint);
+        }, 8);
+
+    private static Shape ToggleTrack(Ramp ramp) => new Shape(99)
+        .Fill(Brush.Down(ramp.Lip, ramp.Bottom))
+        .Line(Ink.Line, 6, -3)
+        .Line(Brush.Down(Colour.Black.Fade(0.35f), Colour.White.Fade(0.35f)), 5, 2.5f);
+
+    /// <summary>Light on the upper part of a face: its lower edge hangs down in the middle.</summary>
+    private static void DrawGloss(SKCanvas canvas, SKSize size, float? radius, float down)
+    {
+        var round = Math.Min(radius ?? Math.Min(46, 0.34f * size.Height), size.Height / 2);
+        var (left, right, top, low) = (10f, size.Width - 10, down + 9, down + 0.44f * size.Height);
+        var corner = Math.Min(0.72f * round, (right - left) / 2);
+        canvas.Fill(Path(p =>
+        {
+            p.MoveTo(left, low);
+            p.QuadTo(left, top, left + corner, top);
+            p.LineTo(right - corner, top);
+            p.QuadTo(right, top, right, low);
+            p.QuadTo(size.Width / 2, low + 0.1f * size.Height, left, low);
+            p.Close();
+        }), top, low, Colour.White.Fade(0.42f), Colour.White.Fade(0.1f));
+    }
+
+    private static void DrawRibbon(SKCanvas canvas, SKSize size, Ramp ramp)
+    {
+        var (w, h) = (size.Width, size.Height);
+        var arch = Math.Min(24, h * 0.3f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var x = side < 0 ? 0 : w;
+            var (top, low) = (h * 0.34f, h + arch * 0.8f);
+            using var tail = Path(p =>
+            {
+                p.MoveTo(x - side * 34, top);
+                p.LineTo(x + side * 46, top);
+                p.LineTo(x + side * 14, (top + low) / 2);
+                p.LineTo(x + side * 46, low);
+                p.LineTo(x - side * 34, low);
+                p.Close();
+            });
+            canvas.Fill(tail, top, low, ramp.Bottom, ramp.Lip);
+            canvas.Line(tail, 7, Ink.Line);
+            using var fold = Path(p =>
+            {
+                p.MoveTo(x, h - 1);
+                p.LineTo(x - side * 34, h - 1);
+                p.LineTo(x - side * 34, low);
+                p.Close();
+            });
+            canvas.Fill(fold, top, low, ramp.Lip);
+            canvas.Line(fold, 5, Ink.Line);
+        }
+        using var strip = Path(p =>
+        {
+            p.MoveTo(0, 0);
+            p.QuadTo(w / 2, -arch, w, 0);
+            p.LineTo(w, h);
+            p.QuadTo(w / 2, h - arch, 0, h);
+            p.Close();
+        });
+        canvas.Fill(strip, -arch / 2, h, ramp.Edge, ramp.Top, ramp.Bottom);
+        canvas.Line(strip, 7, Ink.Line);
+        canvas.Line(Arc(11), 4, Colour.White.Fade(0.5f));
+        canvas.Line(Arc(h - 12), 3, ramp.Lip.Fade(0.5f));
+
+        SKPath Arc(float y) => Path(p =>
+        {
+            p.MoveTo(14, y);
+            p.QuadTo(w / 2, y - arch, w - 14, y);
+        });
+    }
+
+    private static void DrawBeak(SKCanvas canvas, SKSize size, float beak)
+    {
+        var x = Math.Clamp(size.Width * beak, 48, Math.Max(48, size.Width - 48));
+        using var tip = Path(p =>
+        {
+            p.MoveTo(x - 22, size.Height - 1);
+            p.LineTo(x, size.Height + 26);
+            p.LineTo(x + 22, size.Height - 1);
+        });
+        canvas.Line(tip, 12, Ink.Line);
+        canvas.Fill(tip, 0, 1, Colour.Of("#FDEBCB"));
+        using var cover = new SKPaint { Color = Colour.Of("#FDEBCB") };
+        canvas.DrawRect(x - 19, size.Height - 4, 38, 6, cover);
+    }
+
+    private static void DrawRays(SKCanvas canvas, SKSize size)
+    {
+        const int count = 14;
+        var (middle, reach) = (new SKPoint(size.Width / 2, size.Height / 2), Math.Min(size.Width, size.Height) / 2);
+        SKColor light = Colour.Of("#FFCB5A").Fade(0.34f);
+        using var shader = SKShader.CreateRadialGradient(middle, reach, [light, light, light.WithAlpha(0)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+        using var rays = Path(p =>
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var (angle, half) = (i * 2 * MathF.PI / count, (i % 2 == 0 ? 6 : 4) * MathF.PI / 180);
+                p.MoveTo(middle);
+                p.LineTo(middle.X + reach * MathF.Cos(angle - half), middle.Y + reach * MathF.Sin(angle - half));
+                p.LineTo(middle.X + reach * MathF.Cos(angle + half), middle.Y + reach * MathF.Sin(angle + half));
+                p.Close();
+            }
+        });
+        canvas.DrawPath(rays, paint);
+    }
+
+    private static void DrawRing(SKCanvas canvas, SKSize size)
+    {
+        var d = size.Width;
+        foreach (var (radius, width, colour) in new[] { (0.395f, 0.05f, Ink.Line), (0.43f, 0.04f, Ink.Cream100), (0.46f, 0.025f, Ink.Line) })
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = colour, IsStroke = true, StrokeWidth = width * d };
+            canvas.DrawCircle(d / 2, size.Height / 2, radius * d, paint);
+        }
+    }
+
+    private static void DrawPennant(SKCanvas canvas, SKSize size)
+    {
+        var (w, h) = (size.Width, size.Height);
+        using var plate = Path(p =>
+        {
+            p.MoveTo(0, h * 0.1f);
+            p.QuadTo(0, 0, w * 0.1f, 0);
+            p.LineTo(w * 0.9f, 0);
+            p.QuadTo(w, 0, w, h * 0.1f);
+            p.LineTo(w, h * 0.66f);
+            p.LineTo(w / 2, h);
+            p.LineTo(0, h * 0.66f);
+            p.Close();
+        });
+        canvas.Fill(plate, 0, h, Ramp.Gold.Edge, Ramp.Gold.Top, Ramp.Gold.Bottom);
+        canvas.Line(plate, Math.Max(2, w * 0.07f), Ink.Line);
+    }
+
+    private static SKPath Path(Action<SKPathBuilder> draw)
+    {
+        using var builder = new SKPathBuilder();
+        draw(builder);
+        return builder.Detach();
+    }
+
+    private static void Fill(this SKCanvas canvas, SKPath path, float top, float low, params Colour[] colours)
+    {
+        using var shader = colours.Length == 1 ? SKShader.CreateColor(colours[0])
+            : SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, low), [.. colours.Select(c => (SKColor)c)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+        canvas.DrawPath(path, paint);
+    }
+
+    private static void Line(this SKCanvas canvas, SKPath path, float width, Colour colour)
+    {
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = colour, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+        };
+        canvas.DrawPath(path, paint);
+    }
+}

@@ -1,4 +1,0 @@
-global using System.Numerics;
-global using Engine;
-global using Kit;
-global using R3;

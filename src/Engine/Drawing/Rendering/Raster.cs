@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A sprite in pixels, on its page, with its margins and one clear pixel all round, which gives soft edges when it is turned.</summary>
+internal sealed class Raster
+{
+    public required Sprite Sprite { get; init; }
+    public required Page Page { get; init; }
+    public required SKRectI Area { get; init; }
+
+    /// <summary>For which size in canvas units it was drawn.</summary>
+    public required Vector2 Size { get; init; }
+
+    /// <summary>Pixels of the rectangle itself, without margins.</summary>
+    public required SKSizeI Inner { get; init; }
+
+    /// <summary>Pixels beyond the rectangle.</summary>
+    public required SKRectI Margin { get; init; }
+
+    /// <summary>The drawn frame in which it was needed last.</summary>
+    public long UsedIn { get; set; }
+
+    public float Scale => Inner.Height / Size.Y;
+
+    /// <summary>The whole picture's place when the rectangle itself lies here.</summary>
+    public SKRect Around(SKRect place)
+    {
+        var (x, y) = (place.Width / Inner.Width, place.Height / Inner.Height);
+        return new SKRect(place.Left - Margin.Left * x, place.Top - Margin.Top * y, place.Right + Margin.Right * x, place.Bottom + Margin.Bottom * y);
+    }
+
+    /// <summary>Draws the pixels. May run on any thread.</summary>
+    public SKImage Make()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Area.Width, Area.Height));
+        var canvas = surface.Canvas;
+        canvas.Translate(Margin.Left, Margin.Top);
+        canvas.Scale(Inner.Width / Size.X, Inner.Height / Size.Y);
+        Sprite.Paint(canvas, new SKSize(Size.X, Size.Y));
+        return surface.Snapshot();
+    }
+}

@@ -1,0 +1,185 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Keeps sprites in pixels at the sizes at which they are shown, and forgets those not seen for long.</summary>
+internal sealed class Rasters(Log log) : IDisposable
+{
+    private const int PageSide = 2048;
+
+    /// <summary>A picture may be shown this much smaller than it was drawn before it is drawn anew.</summary>
+    private const float Slack = 1.12f;
+
+    /// <summary>While it grows, a picture may lack a quarter of its pixels, or have far too many.</summary>
+    private const float Rough = 10 / 0.75f;
+
+    private readonly Dictionary<Sprite, List<Raster>> _rasters = new(ReferenceEqualityComparer.Instance);
+    private readonly List<Page> _pages = [];
+    private readonly List<Raster> _unmade = [];
+    private readonly SKPaint _copy = new() { BlendMode = SKBlendMode.Src };
+    private GRRecordingContext? _context;
+    private long _frame;
+    private int _made;
+
+    /// <summary>How much memory the pages may take.</summary>
+    public long Budget { get; set; } = 64 << 20;
+
+    public long Bytes { get; private set; }
+
+    /// <summary>Pages belong to the GPU that drew them; another one needs them anew.</summary>
+    public void Begin(GRRecordingContext? context, long frame)
+    {
+        if (context?.Handle != _context?.Handle)
+            Clear();
+        _context = context;
+        _frame = frame;
+        while (Bytes > Budget && LeastNeeded() is { } page)
+            Drop(page);
+    }
+
+    /// <summary>A surface of the same kind as the window's.</summary>
+    public SKSurface Surface(SKImageInfo info) => _context == null ? SKSurface.Create(info) : SKSurface.Create(_context, true, info);
+
+    /// <summary>The sprite in pixels for this size in canvas units.</summary>
+    /// <param name="scale">Pixels for a unit.</param>
+    /// <param name="exact">False while it grows or shrinks: then anything near will do.</param>
+    /// <param name="restScale">The scale at which it will probably come to rest.</param>
+    public Raster Get(Sprite sprite, Vector2 size, float scale, bool exact, float restScale)
+    {
+        if (!_rasters.TryGetValue(sprite, out var known))
+            _rasters.Add(sprite, known = []);
+        Raster? best = null;
+        var bestFault = float.MaxValue;
+        foreach (var raster in known)
+        {
+            if (!Fits(raster, size, exact))
+                continue;
+            var ratio = sprite.IsMeasured ? raster.Scale / scale : raster.Inner.Height / (size.Y * scale);
+            // Too few pixels are worse than too many.
+            var fault = ratio < 0.995f ? 10 / ratio : ratio;
+            if (fault < bestFault)
+                (best, bestFault) = (raster, fault);
+        }
+        if (best != null && bestFault <= (exact ? Slack : Rough))
+        {
+            best.UsedIn = _frame;
+            return best;
+        }
+        var made = Add(sprite, size, exact ? scale : Math.Max(scale, restScale));
+        known.Add(made);
+        return made;
+    }
+
+    /// <summary>Draws what this frame needs and has not had yet, on all cores.</summary>
+    public void Make()
+    {
+        if (_unmade.Count == 0)
+            return;
+        var pixels = new SKImage?[_unmade.Count];
+        if (_unmade.Count < 3)
+            for (var i = 0; i < pixels.Length; i++)
+                pixels[i] = Make(_unmade[i]);
+        else
+            Parallel.For(0, pixels.Length, i => pixels[i] = Make(_unmade[i]));
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            if (pixels[i] is not { } image)
+                continue;
+            _unmade[i].Page.Put(image, _unmade[i].Area, _copy);
+            image.Dispose();
+        }
+        _unmade.Clear();
+    }
+
+    public void Dispose()
+    {
+        Clear();
+        _copy.Dispose();
+    }
+
+    /// <summary>What is drawn to measure fits one size only, unless it may be stretched for a moment; pictures fit all sizes of their form.</summary>
+    private static bool Fits(Raster raster, Vector2 size, bool exact)
+    {
+        if (raster.Sprite.IsMeasured)
+            return !exact && raster.Sprite.Border(size) != null || Vector2.DistanceSquared(raster.Size, size) < 0.001f;
+        return MathF.Abs(raster.Size.X * size.Y - size.X * raster.Size.Y) < 0.02f * size.X * raster.Size.Y;
+    }
+
+    private SKImage? Make(Raster raster)
+    {
+        try
+        {
+            return raster.Make();
+        }
+        catch (Exception error)
+        {
+            log.WarnOnce($"Can't draw {raster.Sprite}", error);
+            return null;
+        }
+    }
+
+    private Raster Add(Sprite sprite, Vector2 size, float scale)
+    {
+        var inner = new SKSizeI(Math.Max(1, (int)MathF.Round(size.X * scale)), Math.Max(1, (int)MathF.Round(size.Y * scale)));
+        var units = sprite.Margin;
+        var margin = new SKRectI(Pixels(units.Left), Pixels(units.Top), Pixels(units.Right), Pixels(units.Bottom));
+        var page = Place(inner.Width + margin.Left + margin.Right, inner.Height + margin.Top + margin.Bottom, out var area);
+        var raster = new Raster { Sprite = sprite, Page = page, Area = area, Size = size, Inner = inner, Margin = margin, UsedIn = _frame };
+        page.Rasters.Add(raster);
+        _unmade.Add(raster);
+        return raster;
+
+        int Pixels(int length) => (int)MathF.Ceiling(length * scale) + 1;
+    }
+
+    private Page Place(int width, int height, out SKRectI area)
+    {
+        var alone = width > PageSide / 3 || height > PageSide / 3;
+        if (!alone)
+            foreach (var page in _pages)
+                if (page.TryPlace(width, height, out area))
+                    return page;
+        var made = new Page(_context, alone ? width : PageSide, alone ? height : PageSide) { Number = ++_made };
+        _pages.Add(made);
+        Bytes += made.Bytes;
+        if (!made.TryPlace(width, height, out area))
+            throw new InvalidOperationException("A new page has room for its first picture.");
+        return made;
+    }
+
+    /// <summary>The page of which the last frame used least; none when all are half in use.</summary>
+    private Page? LeastNeeded()
+    {
+        var page = _pages.MinBy(UsedShare);
+        return page != null && UsedShare(page) < 0.5f ? page : null;
+    }
+
+    private float UsedShare(Page page)
+    {
+        var used = 0L;
+        foreach (var raster in page.Rasters)
+            if (raster.UsedIn >= _frame - 1)
+                used += (long)raster.Area.Width * raster.Area.Height;
+        return used * 4f / page.Bytes;
+    }
+
+    private void Drop(Page page)
+    {
+        foreach (var raster in page.Rasters)
+            if (_rasters.TryGetValue(raster.Sprite, out var known) && known.Remove(raster) && known.Count == 0)
+                _rasters.Remove(raster.Sprite);
+        Bytes -= page.Bytes;
+        _pages.Remove(page);
+        page.Dispose();
+    }
+
+    private void Clear()
+    {
+        foreach (var page in _pages)
+            page.Dispose();
+        _pages.Clear();
+        _rasters.Clear();
+        _unmade.Clear();
+        Bytes = 0;
+    }
+}

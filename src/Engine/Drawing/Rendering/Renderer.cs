@@ -1,0 +1,238 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Draws the game's tree, on the GPU or in memory, with the same code for the window, for tests and for pictures of
+/// single scenes. Dispose the game before the GPU's context.
+/// </summary>
+public sealed class Renderer : IDisposable
+{
+    /// <summary>A blurred picture needs so many times fewer pixels each way.</summary>
+    private const float SnapshotShare = 4;
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    private readonly GameLoop _game;
+    private readonly Rasters _rasters;
+    private readonly ItemList _items = new();
+    private readonly Painter _painter;
+    private readonly SKPaint _pixels = new() { IsAntialias = false };
+    private readonly SKPaint _plain = new() { IsAntialias = true };
+    private readonly SKPaint _text = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    private long _frame;
+
+    internal Renderer(GameLoop game)
+    {
+        _game = game;
+        _rasters = new Rasters(game.Log);
+        _painter = new Painter(_items, _rasters);
+    }
+
+    /// <summary>Memory taken by pictures that are kept in pixels.</summary>
+    public long PictureBytes => _rasters.Bytes;
+
+    /// <summary>
+    /// Draws the whole window on a surface of the view's size. Worth calling only while <see cref="Stage.NeedsDrawing"/>
+    /// holds; afterwards that says whether something moves on.
+    /// </summary>
+    public void Draw(SKSurface surface) => _game.Run(() =>
+    {
+        var view = _game.View;
+        _frame++;
+        _game.Stage.Drawn();
+        _painter.WantsMore = false;
+        _rasters.Begin(surface.Context, _frame);
+        _items.Begin((int)view.Pixels.X, (int)view.Pixels.Y);
+        foreach (var canvas in _game.Stage.Canvases)
+            Collect(canvas, view.Scale, view.Pixels, _frame);
+        _rasters.Make();
+        surface.Canvas.Clear(SKColors.Black);
+        Paint(surface.Canvas);
+        if (_painter.WantsMore)
+            _game.Stage.Changed();
+    });
+
+    /// <summary>The same as a picture of its own, for tests and tools.</summary>
+    public SKImage Picture()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)_game.View.Pixels.X, (int)_game.View.Pixels.Y));
+        Draw(surface);
+        return surface.Snapshot();
+    }
+
+    /// <summary>A blurred picture of all canvases below one, or up to and including one, taken now.</summary>
+    /// <param name="blur">How far it is blurred, in canvas units.</param>
+    public Snapshot Snapshot(Canvas? below = null, Canvas? including = null, float blur = 9)
+    {
+        var view = _game.View;
+        var scale = view.Scale / SnapshotShare;
+        var info = new SKImageInfo((int)MathF.Ceiling(view.Pixels.X / SnapshotShare), (int)MathF.Ceiling(view.Pixels.Y / SnapshotShare));
+        _items.Begin(info.Width, info.Height);
+        foreach (var canvas in _game.Stage.Canvases)
+        {
+            if (canvas == below)
+                break;
+            Collect(canvas, scale, view.Pixels / SnapshotShare, null);
+            if (canvas == including)
+                break;
+        }
+        _rasters.Make();
+        using var sharp = _rasters.Surface(info);
+        sharp.Canvas.Clear(SKColors.Black);
+        Paint(sharp.Canvas);
+        using var soft = _rasters.Surface(info);
+        using var filter = SKImageFilter.CreateBlur(blur * scale, blur * scale, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = filter };
+        using var image = sharp.Snapshot();
+        soft.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
+        return new Snapshot(soft.Snapshot(), view.Size);
+    }
+
+    public void Dispose()
+    {
+        _items.Begin(0, 0);
+        _rasters.Dispose();
+        _pixels.Dispose();
+        _plain.Dispose();
+        _text.Dispose();
+    }
+
+    private void Collect(Canvas canvas, float scale, Vector2 pixels, long? frame)
+    {
+        if (canvas is not { IsOn: true, Shown: true })
+            return;
+        var alpha = 1f;
+        for (var above = canvas.Node.Parent; above != null; above = above.Parent)
+            if (above.Group is { Enabled: true } group)
+                alpha *= group.Alpha;
+        var world = new Matrix3x2(scale, 0, 0, -scale, pixels.X / 2, pixels.Y / 2);
+        Collect(canvas.Node, world, alpha, scale, frame);
+    }
+
+    private void Collect(Node node, in Matrix3x2 world, float alpha, float scale, long? frame)
+    {
+        if (!node.Active)
+            return;
+        if (node.Group is { Enabled: true } group)
+            alpha *= group.Alpha;
+        if (alpha <= 0)
+            return;
+        var clip = _items.Clip;
+        if (node.Clip is { Enabled: true } window)
+        {
+            var rect = window.Rect;
+            if (!_items.EnterClip(node.Matrix * world, new SKRect(rect.Min.X, rect.Min.Y, rect.Max.X, rect.Max.Y), window.Radius))
+                return;
+        }
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Visual { IsOn: true, Shown: true } visual)
+                Collect(visual, world, alpha, scale, frame);
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
+            Collect(children[i], world, alpha, scale, frame);
+        _items.Clip = clip;
+    }
+
+    private void Collect(Visual visual, in Matrix3x2 world, float alpha, float scale, long? frame)
+    {
+        var node = visual.Node;
+        var (pivot, size) = (node.Pivot, node.Size);
+        // From the top left corner, with y down, to the node's own space.
+        var corner = new Matrix3x2(1, 0, 0, -1, -pivot.X * size.X, (1 - pivot.Y) * size.Y);
+        _painter.Begin(visual, corner * node.Matrix * world, alpha, scale, frame);
+        try
+        {
+            visual.Draw(_painter);
+        }
+        catch (Exception error)
+        {
+            _game.Log.WarnOnce($"Can't draw the {visual.GetType().Name} of '{node.Path}'", error);
+        }
+    }
+
+    private void Paint(SKCanvas canvas)
+    {
+        var saved = canvas.Save();
+        var clip = 0;
+        canvas.Save();
+        foreach (var at in _items.Order())
+        {
+            ref var item = ref _items[(int)at];
+            if (item.Clip != clip)
+            {
+                canvas.Restore();
+                canvas.Save();
+                clip = item.Clip;
+                Clip(canvas, clip);
+            }
+            canvas.SetMatrix(ToSkia(item.Matrix));
+            Paint(canvas, ref item);
+        }
+        canvas.RestoreToCount(saved);
+    }
+
+    private void Paint(SKCanvas canvas, ref Item item)
+    {
+        switch (item.Means)
+        {
+            case Means.Pixels:
+                _pixels.Color = item.Colour;
+                if (_pixels.ColorFilter != item.Filter)
+                    _pixels.ColorFilter = item.Filter;
+                canvas.DrawImage(item.Thing as SKImage ?? ((Page)item.Thing!).Image, item.From, item.To, Smooth, _pixels);
+                break;
+            case Means.Plain:
+                _plain.Color = item.Colour;
+                canvas.DrawRect(item.To, _plain);
+                break;
+            case Means.Text:
+                _text.Color = item.Colour;
+                _text.Style = item.Stroke > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
+                _text.StrokeWidth = item.Stroke;
+                if (_text.Shader != item.Shader)
+                    _text.Shader = item.Shader;
+                canvas.DrawText((SKTextBlob)item.Thing!, item.To.Left, item.To.Top, _text);
+                break;
+            case Means.Free:
+                canvas.Save();
+                try
+                {
+                    ((IPaint)item.Thing!).Paint(canvas, item.Colour.A / 255f);
+                }
+                catch (Exception error)
+                {
+                    _game.Log.WarnOnce($"Can't draw a {item.Thing!.GetType().Name}", error);
+                }
+                canvas.Restore();
+                break;
+        }
+    }
+
+    private void Clip(SKCanvas canvas, int index)
+    {
+        for (; index > 0; index = _items.ClipAt(index).Parent)
+        {
+            var clip = _items.ClipAt(index);
+            if (clip.IsPlain)
+            {
+                canvas.ResetMatrix();
+                canvas.ClipRect(clip.Bounds);
+                return;
+            }
+            canvas.SetMatrix(ToSkia(clip.Matrix));
+            if (clip.Radius > 0)
+            {
+                using var round = new SKRoundRect(clip.Local, clip.Radius);
+                canvas.ClipRoundRect(round, antialias: true);
+            }
+            else
+            {
+                canvas.ClipRect(clip.Local, antialias: true);
+            }
+        }
+    }
+
+    private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A picture made of pixels, such as a photo from the web.</summary>
+public sealed class Photo : Sprite
+{
+    private static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly SKImage _image;
+
+    private Photo(SKImage image) => _image = image;
+
+    public override Vector2 Size => new(_image.Width, _image.Height);
+
+    /// <summary>Reads PNG, JPEG or WebP. Takes a while: not on the main loop.</summary>
+    /// <returns>Null for what is none of them.</returns>
+    public static Photo? Read(ReadOnlySpan<byte> file)
+    {
+        using var coded = SKImage.FromEncodedData(file);
+        return coded?.ToRasterImage(true) is { } image ? new Photo(image) : null;
+    }
+
+    protected internal override void Paint(SKCanvas canvas, SKSize size) =>
+        canvas.DrawImage(_image, new SKRect(0, 0, size.Width, size.Height), Fine);
+}

@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A vector picture, sharp at any size.</summary>
+public sealed class VectorPicture(string name, Func<SKPicture> read) : Sprite
+{
+    private readonly Lazy<SKPicture> _picture = new(read);
+
+    public override Vector2 Size => new(_picture.Value.CullRect.Width, _picture.Value.CullRect.Height);
+
+    public override string ToString() => name;
+
+    protected internal override void Paint(SKCanvas canvas, SKSize size)
+    {
+        var picture = _picture.Value;
+        var own = picture.CullRect;
+        canvas.Scale(size.Width / own.Width, size.Height / own.Height);
+        canvas.Translate(-own.Left, -own.Top);
+        canvas.ClipRect(own);
+        canvas.DrawPicture(picture);
+    }
+}

@@ -1,3 +1,0 @@
-namespace Engine;
-
-public enum Weight { SemiBold, Bold, ExtraBold, ExtraBoldItalic }

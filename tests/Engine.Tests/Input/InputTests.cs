@@ -1,0 +1,258 @@
+namespace Engine.Tests;
+
+public sealed class InputTests : IDisposable
+{
+    private readonly TestLoop _loop = new();
+    private readonly List<string> _heard = [];
+    private readonly Canvas _canvas;
+
+    public InputTests() => _canvas = _loop.Run(() => _loop.Root.Canvas(0));
+
+    public void Dispose() => _loop.Dispose();
+
+    private Input Input => _loop.Game.Input;
+
+    private Button Button(string name, float x, float y, float width = 200, float height = 100, Node? parent = null) => _loop.Run(() =>
+    {
+        var button = (parent ?? _canvas.Page).Child(name).Centre(width, height, x, y).Add(new Button());
+        button.Clicked += () => _heard.Add(name);
+        return button;
+    });
+
+    private Vector2 At(float x, float y) => _loop.Game.View.ToPixel(new Vector2(x, y));
+
+    private string[] Tap(float x, float y)
+    {
+        Input.PointerDown(At(x, y));
+        Input.PointerUp(At(x, y));
+        _loop.Frame();
+        var heard = _heard.ToArray();
+        _heard.Clear();
+        _loop.Passes(0.3);
+        return heard;
+    }
+
+    [Fact]
+    public void The_topmost_node_that_stops_presses_gets_the_tap()
+    {
+        var below = Button("below", 0, 0);
+        Assert.Equal(["below"], Tap(0, 0));
+        var above = Button("above", 50, 0);
+        Assert.Equal(["above"], Tap(60, 0));
+        Assert.Equal(["below"], Tap(-80, 0));
+
+        _loop.Run(() => above.Interactable = false);
+        Assert.Empty(Tap(60, 0));
+        _loop.Run(() => above.Enabled = false);
+        Assert.Empty(Tap(60, 0));
+        _loop.Run(() => above.Node.Active = false);
+        Assert.Equal(["below"], Tap(60, 0));
+
+        var popup = _loop.Run(() => _loop.Root.Canvas(0, "Popup"));
+        _loop.Run(() => popup.Full.Child("Tint").Fill().Hit = true);
+        Assert.Empty(Tap(0, 0));
+        Assert.False(Input.CanReach(below.Node));
+        _loop.Run(() => _canvas.Layer = 1);
+        Assert.Equal(["below"], Tap(0, 0));
+        _loop.Run(() => (_canvas.Layer, _canvas.Shown) = (0, false));
+        _loop.Run(() => _canvas.Shown = true);
+        Assert.Equal(["below"], Tap(0, 0));
+    }
+
+    [Fact]
+    public void Groups_let_taps_through_swallow_them_or_only_look_invisible()
+    {
+        Button("below", 0, 0);
+        var holder = _loop.Run(() => _canvas.Page.Child("Holder").Fill());
+        var group = _loop.Run(() => holder.Add(new Group()));
+        Button("above", 0, 0, parent: holder);
+        _loop.Run(() => group.Alpha = 0);
+        Assert.Equal(["above"], Tap(0, 0));
+        _loop.Run(() => group.Interactable = false);
+        Assert.Empty(Tap(0, 0));
+        _loop.Run(() => group.TakesInput = false);
+        Assert.Equal(["below"], Tap(0, 0));
+
+        // A group above the canvas counts for it as well.
+        _loop.Run(() => _loop.Root.Add(new Group { TakesInput = false }));
+        Assert.Empty(Tap(0, 0));
+    }
+
+    [Fact]
+    public void Nothing_is_hit_outside_a_clip_and_turned_things_are_hit_where_they_are_seen()
+    {
+        var window = _loop.Run(() => _canvas.Page.Child("Window").Centre(100, 100));
+        _loop.Run(() => window.Add(new Clip()));
+        Button("wide", 0, 0, 400, 60, window);
+        Assert.Empty(Tap(120, 0));
+        Assert.Equal(["wide"], Tap(40, 0));
+        _loop.Run(() => window.Angle = 90);
+        Assert.Empty(Tap(40, 0));
+        Assert.Equal(["wide"], Tap(0, 40));
+    }
+
+    [Fact]
+    public void A_click_is_press_and_release_on_the_same_control()
+    {
+        var one = Button("one", -200, 0);
+        Button("other", 200, 0);
+        Input.PointerDown(At(-200, 0));
+        _loop.Frame();
+        Assert.Equal(ButtonLook.Pressed, one.Look.Value);
+        Assert.Same(one.Node, Input.Selected);
+        // A second finger is ignored.
+        Input.PointerDown(At(200, 0));
+        Input.PointerMove(At(200, 0));
+        Input.PointerUp(At(200, 0));
+        _loop.Frame();
+        Assert.Empty(_heard);
+        Assert.Equal(ButtonLook.Normal, one.Look.Value);
+        Tap(0, 500);
+        Assert.Null(Input.Selected);
+    }
+
+    [Fact]
+    public void Two_quick_clicks_count_once_unless_the_control_repeats()
+    {
+        var button = Button("button", 0, 0);
+        for (var i = 0; i < 2; i++)
+        {
+            foreach (var _ in new int[3])
+            {
+                Input.PointerDown(At(0, 0));
+                Input.PointerUp(At(0, 0));
+                _loop.Frame(2);
+            }
+            _heard.Add("-");
+            _loop.Passes(0.3);
+            button.Repeats = true;
+        }
+        Assert.Equal(["button", "-", "button", "button", "button", "-"], _heard);
+    }
+
+    [Fact]
+    public void A_button_in_a_list_clicks_and_the_list_drags()
+    {
+        var (list, content) = List();
+        var row = Button("row", 0, 0, parent: content);
+        _loop.Run(() => row.Node.Fasten(Anchors.Top, 0, -200, 200, 100));
+        _loop.Frame();
+        Assert.Equal(["row"], Tap(0, 300));
+
+        Input.PointerDown(At(0, 300));
+        Input.PointerMove(At(0, 310));
+        _loop.Frame();
+        Assert.Equal(ButtonLook.Pressed, row.Look.Value);
+        Input.PointerMove(At(0, 350));
+        _loop.Frame();
+        Assert.NotEqual(ButtonLook.Pressed, row.Look.Value);
+        Assert.Equal(50, content.Anchored.Y, 0.01f);
+        Input.PointerUp(At(0, 350));
+        _loop.Frame();
+        Assert.Empty(_heard);
+        Assert.True(list.Velocity.Y > 0);
+
+        // Switched off, it neither drags nor keeps the row from its click.
+        _loop.Run(() => list.Enabled = false);
+        var at = content.Anchored;
+        Input.PointerDown(At(0, 350));
+        Input.PointerMove(At(0, 380));
+        Input.PointerUp(At(0, 380));
+        _loop.Frame();
+        Assert.Equal(at, content.Anchored);
+    }
+
+    private (ScrollView List, Node Content) List() => _loop.Run(() =>
+    {
+        var window = _canvas.Page.Child("List").Centre(600, 1000);
+        var content = window.Child("Content").Fasten(Anchors.Top, 0, 0, 600, 3000);
+        content.Pivot = new Vector2(0.5f, 1);
+        content.Anchored = Vector2.Zero;
+        return (window.Add(new ScrollView(content)), content);
+    });
+
+    [Fact]
+    public void A_list_glides_rests_at_its_ends_and_reports_each_move_once_a_frame()
+    {
+        var (list, content) = List();
+        var moves = new List<float>();
+        list.Moved += at => moves.Add(at.Y);
+        _loop.Frame();
+        moves.Clear();
+        Assert.Equal(1, list.Normalized.Y);
+        _loop.Run(() => list.Velocity = new Vector2(0, 1000));
+        _loop.Passes(1);
+        // The speed falls to 0.135 in a second.
+        Assert.Equal(135, list.Velocity.Y, 1f);
+        Assert.Equal(60, moves.Count);
+        _loop.Passes(5);
+        Assert.Equal(Vector2.Zero, list.Velocity);
+        Assert.True(_loop.Game.IsStill);
+        var count = moves.Count;
+        _loop.Passes(1);
+        Assert.Equal(count, moves.Count);
+
+        _loop.Run(() => list.Normalized = new Vector2(0, 0));
+        Assert.Equal(2000, content.Anchored.Y, 0.01f);
+        _loop.Run(() => list.Velocity = new Vector2(0, 3000));
+        _loop.Passes(3);
+        Assert.Equal(2000, content.Anchored.Y, 0.01f);
+        Assert.True(_loop.Game.IsStill);
+    }
+
+    [Fact]
+    public void Code_wins_over_a_list_that_moves_by_itself()
+    {
+        var (list, content) = List();
+        var moved = 0;
+        list.Moved += _ => moved++;
+        _loop.Run(() => list.Velocity = new Vector2(0, 3000));
+        _loop.Passes(0.1);
+        _loop.Run(() => content.MoveToY(-200, 0.5));
+        moved = 0;
+        _loop.Passes(0.4);
+        Assert.Equal(24, moved);
+        Assert.Equal(Vector2.Zero, list.Velocity);
+        _loop.Passes(0.1);
+        Assert.Equal(-200, content.Anchored.Y);
+        // It lies beyond its end now, and is pulled back once nothing moves it any more.
+        _loop.Passes(2);
+        Assert.Equal(0, content.Anchored.Y, 0.01f);
+    }
+
+    [Fact]
+    public void The_wheel_moves_at_once_and_counts_as_a_drag_that_ends_soon()
+    {
+        var (list, content) = List();
+        list.DragBegan += () => _heard.Add("began");
+        list.DragEnded += () => _heard.Add("ended");
+        Input.Wheel(At(0, 0), new Vector2(0, -1));
+        Input.Wheel(At(0, 0), new Vector2(0, -1));
+        _loop.Frame();
+        Assert.Equal(240, content.Anchored.Y, 0.01f);
+        Assert.Equal(["began"], _heard);
+        _loop.Passes(0.2);
+        Assert.Equal(["began", "ended"], _heard);
+        Input.Wheel(At(0, 0), new Vector2(0, 50));
+        _loop.Frame();
+        Assert.Equal(0, content.Anchored.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Keys_go_back_press_and_walk_through_the_controls()
+    {
+        var (first, second) = (Button("first", 0, 300), Button("second", 0, 0));
+        var hidden = Button("hidden", 0, -300);
+        _loop.Run(() => hidden.Interactable = false);
+        second.Shortcut = Key.R;
+        using var back = Input.Back.Subscribe(_ => _heard.Add("back"));
+        using var keys = Input.Keys.Subscribe(key => _heard.Add($"{key}"));
+        foreach (var key in new[] { Key.Escape, Key.R, Key.X, Key.Tab, Key.Enter, Key.Tab, Key.Tab, Key.Space })
+        {
+            Input.KeyDown(key);
+            _loop.Passes(0.3);
+        }
+        Assert.Equal(["back", "second", "X", "first", "first"], _heard);
+        Assert.Same(first.Node, Input.Focused);
+    }
+}
