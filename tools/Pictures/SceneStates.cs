@@ -9,5 +9,6 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         KitStates.States,
         LobbyBackgroundStates.States,
         LoginScreenStates.States,
+        SystemMessageStates.States,
     ];
 }

@@ -16,6 +16,9 @@ public sealed record ClientOptions
     /// <summary>The way to the server; a test has one of its own.</summary>
     public IDialer Dialer { get; init; } = new TcpDialer();
 
+    /// <summary>Where a newer version of the game is had.</summary>
+    public string StorePage => WebAddress("/dobrix/update.html");
+
     /// <param name="path">With its first slash.</param>
     public string WebAddress(string path) => $"http://{Host}:{WebPort}{path}";
 }
