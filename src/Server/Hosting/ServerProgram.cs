@@ -23,7 +23,7 @@ public static class ServerProgram
     {
         try
         {
-            Run(HostOptions.Parse(arguments, dataFolder));
+            Run(HostOptions.Parse(arguments, dataFolder), CancellationToken.None);
             return 0;
         }
         catch (ArgumentException wrong)
@@ -41,7 +41,7 @@ public static class ServerProgram
 
     /// <exception cref="IOException">A port or the data folder is in use.</exception>
     /// <exception cref="SettingsException">A settings file is wrong.</exception>
-    private static void Run(HostOptions options)
+    internal static void Run(HostOptions options, CancellationToken end)
     {
         using var log = new LogFile(Path.Combine(options.Server.DataFolder, "server.log"));
         var roads = new ClientRoads(options.PublicHost, options.WebPort);
@@ -53,20 +53,22 @@ public static class ServerProgram
             assetsFor: roads.Assets);
         using var network = Network(options, server, roads, log);
 
-        network.StartAsync().GetAwaiter().GetResult();
+        network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Started(options.Port, options.WebPort);
-        server.Run(network.Lifetime.ApplicationStopping);
+        using var anyEnd = CancellationTokenSource.CreateLinkedTokenSource(end, network.Lifetime.ApplicationStopping);
+        server.Run(anyEnd.Token);
         server.Listener.Dispose();
-        network.StopAsync().GetAwaiter().GetResult();
+        network.StopAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Ended();
     }
 
     private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, LogFile log)
     {
-        var builder = WebApplication.CreateSlimBuilder();
+        // Nothing that lies in the folder where the program was started may change how it listens.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Logging.ClearProviders().AddProvider(log).SetMinimumLevel(LogLevel.Warning);
         builder.Services.AddSingleton(server).AddSingleton(roads);
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LongestBody;

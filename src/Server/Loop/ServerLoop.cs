@@ -10,7 +10,7 @@ namespace Server.Loop;
 public sealed class ServerLoop : IMatchTimers, IDisposable
 {
     private readonly ConcurrentQueue<Action> _work = new();
-    private readonly ManualResetEventSlim _wake = new();
+    private readonly ManualResetEventSlim _wake = new(initialState: false, spinCount: 0);
     private readonly TimeProvider _time;
     private readonly Action<Exception> _failed;
     private readonly long _start;
