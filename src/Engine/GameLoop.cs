@@ -39,6 +39,7 @@ public sealed class GameLoop : IDisposable
         Scenes = new Scenes(this);
         Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
         Puppets = new Puppets(Path.Combine(assets, "animations"));
+        Dice = new Dice(Path.Combine(assets, "dice"));
         Fonts = new Fonts(Path.Combine(assets, "fonts"));
         Terms = new Terms(Path.Combine(assets, "texts"), Log);
         Renderer = new Renderer(this);
@@ -57,6 +58,7 @@ public sealed class GameLoop : IDisposable
             bind.Instance(Scenes);
             bind.Instance(Pictures);
             bind.Instance(Puppets);
+            bind.Instance(Dice);
             bind.Instance(Fonts);
             bind.Instance(Terms);
             bind.Instance(Renderer);
@@ -82,6 +84,7 @@ public sealed class GameLoop : IDisposable
     public Scenes Scenes { get; }
     public Pictures Pictures { get; }
     public Puppets Puppets { get; }
+    public Dice Dice { get; }
     public Fonts Fonts { get; }
     public Terms Terms { get; }
     public Renderer Renderer { get; }
