@@ -1,9 +1,11 @@
 global using System.Numerics;
+global using Components.Common;
 global using Core;
 global using Engine;
 global using Kit;
 global using NewCore;
 global using R3;
+global using Utils;
 
 // Names that two of the namespaces above know; the client means these.
 global using ExecutionContext = Core.ExecutionContext;

@@ -3,9 +3,14 @@ namespace Core;
 /// <summary>The client as a whole: how the program and the tests put it on a game loop.</summary>
 public static class ClientApp
 {
+    private static readonly PerGame<ClientOptions> _options = new(_ => new ClientOptions());
+
+    internal static ClientOptions Options => _options.Value;
+
     /// <summary>Makes all scenes known and begins with the first. Scenes registered afterwards replace those of the same name.</summary>
-    public static void Start(GameLoop game) => game.Run(() =>
+    public static void Start(GameLoop game, ClientOptions? options = null) => game.Run(() =>
     {
+        _options.Value = options ?? new ClientOptions();
         game.Scenes.Register(typeof(ClientApp).Assembly);
         game.Scenes.Load(BootScene.Boot).Detach();
     });

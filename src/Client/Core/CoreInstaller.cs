@@ -9,8 +9,11 @@ public sealed class CoreInstaller : Installer
     public override void Install(Bindings bind)
     {
         bind.Single<ILoadingIndicator, LoadingIndicator>();
+        bind.Single<IRepository, PlayerPrefsRepository>();
         bind.Single<PlayerGlobalData>().AsInterfaces();
         bind.Single<ApplicationState>().AtOnce();
+        bind.Single<LanguagesModel>().AsInterfaces();
+        bind.Single<ApplicationSettings>().AsAll();
         bind.Single<IStateMachine, StateMachine>();
         bind.Single<UnloadTopStateCommand>();
 
@@ -26,7 +29,9 @@ public sealed class CoreInstaller : Installer
 
         bind.Single<ICommandExecutor, CommandExecutor>();
         bind.Single<ExecutionGuard>().AsInterfaces();
+        bind.Factory<RunnableSoundPlayer.Factory>();
         BindScenes(bind);
+        bind.Single<LanguageSetter>().AsAll();
     }
 
     private static void BindScenes(Bindings bind)

@@ -10,6 +10,8 @@ public sealed class RootScene : Scene
     protected override void Install(Bindings bind)
     {
         bind.Install<CoreInstaller>();
+        bind.Install<CommonSettings>();
+        bind.Install<SoundInstaller>();
         bind.Install<SharedSequencesInstaller>();
     }
 }

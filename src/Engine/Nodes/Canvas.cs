@@ -43,6 +43,14 @@ public sealed class Canvas : Component
 
     internal long ShownAt { get; set; }
 
+    /// <summary>Makes a node as large as the window, behind the page and in front of the backdrops already there.</summary>
+    public Node Backdrop(string name)
+    {
+        var backdrop = Node.Child(name).Fill();
+        backdrop.Index = Page.Index;
+        return backdrop;
+    }
+
     /// <summary>Puts it above the others of its layer.</summary>
     public void Raise() => Node.Stage?.Raise(this);
 

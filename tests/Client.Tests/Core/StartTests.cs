@@ -10,7 +10,7 @@ public class StartTests
         Assert.True(client.IsSeen(SceneNames.LoginScreen));
         Assert.True(client.IsSeen(SceneNames.Lobby_Background));
         Assert.False(client.IsSeen(SceneNames.SystemMessage));
-        Assert.Equal([SceneNames.LoginScreen, SceneNames.Lobby_Background], client.Director.GetActiveScenes.Order().Reverse());
+        Assert.Equal([SceneNames.Lobby_Background, SceneNames.LoginScreen], client.Director.GetActiveScenes);
         Assert.True(client.Game.Scenes.IsLoaded(SceneNames.Reconnect));
         Assert.False(client.Game.Scenes.IsLoaded(BootScene.Boot));
         Assert.Equal([ExecutionContext.LoginScreen], client.Contexts.ActiveContexts);

@@ -1,16 +1,23 @@
-namespace Components.BlurredBackground;
+namespace Components.Common;
 
-/// <summary>A blurred, darkened picture of what lies behind a popup. It stops taps from reaching it.</summary>
+/// <summary>
+/// Stands behind a popup: the screen as it was when the popup came, blurred and darkened. It stops taps from reaching
+/// what lies behind. Put it on a node of its own, the first of the popup's canvas.
+/// </summary>
 public sealed class BlurredBackground : Component
 {
     private const float FadeTime = 0.1f;
 
     private Group _group = null!;
+    private Image _blurredImage = null!;
+    private Snapshot? _picture;
     private Tween? _fade;
+    private IDisposable? _resizes;
 
     public void Show()
     {
         _fade?.Stop();
+        Take();
         _group.Alpha = 1;
         Node.Active = true;
     }
@@ -25,11 +32,31 @@ public sealed class BlurredBackground : Component
     {
         _fade?.Stop();
         Node.Active = false;
+        Release();
     }
 
     protected override void Joined()
     {
         Node.Fill().Hit = true;
         _group = Node.Add<Group>();
+        _blurredImage = Node.Add<Image>();
+        Node.Child("Tint").Fill().Panel(Ink.Dim);
+    }
+
+    protected override void On() => _resizes = GameLoop.Current.View.Resized.Subscribe(_ => Take());
+    protected override void Off() => _resizes?.Dispose();
+    protected override void Destroyed() => Release();
+
+    private void Take()
+    {
+        Release();
+        _blurredImage.Sprite = _picture = GameLoop.Current.View.Snapshot(below: Node.Above<Canvas>());
+    }
+
+    private void Release()
+    {
+        _blurredImage.Sprite = null;
+        _picture?.Dispose();
+        _picture = null;
     }
 }

@@ -1,5 +1,3 @@
-using Components.BlurredBackground;
-
 namespace Core;
 
 /// <summary>A popup that springs up over a blurred picture of what lies behind it.</summary>
@@ -14,7 +12,9 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
 
     public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
-        // The backdrop is a picture of what lies behind, so it is taken before the popup is there.
+        // The backdrop is a picture of all that lies below, taken once the popup's place is settled.
+        if (value)
+            canvasGroup.Node.Above<Canvas>()?.Raise();
         SetBlur(value, immediately);
         FinishAnimation();
         if (value)
@@ -38,7 +38,6 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
     private void Show(Action? onComplete, bool immediately)
     {
         _isHidden = false;
-        canvasGroup.Node.Above<Canvas>()?.Raise();
         canvasGroup.SetAlphaAndRaycast(1);
         if (immediately)
         {

@@ -1,5 +1,3 @@
-using Components.BlurredBackground;
-
 namespace Core;
 
 /// <summary>A popup that can be told to stand before a plain backdrop instead of the blurred screen.</summary>

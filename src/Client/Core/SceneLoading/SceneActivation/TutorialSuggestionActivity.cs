@@ -1,5 +1,3 @@
-using Components.BlurredBackground;
-
 namespace Core;
 
 /// <summary>Switches its nodes at once, over a backdrop that always fades.</summary>

@@ -1,0 +1,21 @@
+using Protocol.Wire;
+
+namespace Core;
+
+/// <summary>What the program tells its client before it starts.</summary>
+public sealed record ClientOptions
+{
+    public string Host { get; init; } = "localhost";
+
+    /// <summary>Where the server speaks the realtime protocol.</summary>
+    public int Port { get; init; } = 4530;
+
+    /// <summary>Where it answers HTTP: pages, pictures and the web back end.</summary>
+    public int WebPort { get; init; } = 4531;
+
+    /// <summary>The way to the server; a test has one of its own.</summary>
+    public IDialer Dialer { get; init; } = new TcpDialer();
+
+    /// <param name="path">With its first slash.</param>
+    public string WebAddress(string path) => $"http://{Host}:{WebPort}{path}";
+}

@@ -1,0 +1,32 @@
+namespace Core;
+
+/// <summary>A spinner that turns while something is awaited.</summary>
+public sealed class LoaderAnimator : Component
+{
+    private Puppet _spinner = null!;
+
+    /// <summary>Turns whenever its node is on.</summary>
+    public bool AutoStart { get; init; }
+
+    public void StartAnimation()
+    {
+        _spinner.Speed = 1;
+        _spinner.Play("spin", loop: true);
+    }
+
+    public void StopAnimation() => _spinner.Speed = 0;
+
+    protected override void Joined()
+    {
+        _spinner = Node.Spinner();
+        StopAnimation();
+    }
+
+    protected override void On()
+    {
+        if (AutoStart)
+            StartAnimation();
+    }
+
+    protected override void Off() => StopAnimation();
+}
