@@ -9,6 +9,8 @@ public sealed class GameLoop : IDisposable
     [ThreadStatic] private static GameLoop? _current;
 
     private readonly LoopContext _context;
+    private readonly Action _steps;
+    private double _seconds;
     private bool _closed;
 
     // What an observer throws is logged where it happens; the one who told it goes on.
@@ -45,6 +47,7 @@ public sealed class GameLoop : IDisposable
         Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
+        _steps = RunSteps;
         Services.Start(bind =>
         {
             bind.Instance(this);
@@ -134,9 +137,15 @@ public sealed class GameLoop : IDisposable
     }
 
     /// <summary>One step of everything but drawing.</summary>
-    public void Frame(double seconds) => Run(() =>
+    public void Frame(double seconds)
     {
-        Clock.Advance(seconds);
+        _seconds = seconds;
+        Run(_steps);
+    }
+
+    private void RunSteps()
+    {
+        Clock.Advance(_seconds);
         _context.RunPosted();
         Scenes.RunLoads();
         Input.Run();
@@ -151,7 +160,7 @@ public sealed class GameLoop : IDisposable
         Clock.RunEndOfFrame();
         Scenes.RunUnloads();
         Stage.RunLayouts();
-    });
+    }
 
     public void Dispose()
     {
