@@ -1,12 +1,29 @@
 namespace Assets.Sounds;
 
-/// <summary>Turns the recipes of <c>assets/sounds</c> into WAV files.</summary>
+/// <summary>Turns the recipes of <c>assets/sounds</c> into WAV files of the same names.</summary>
 public static class SoundsCommand
 {
+    private const string Recipes = "assets/sounds";
+
     /// <param name="names">Only these sounds; all of them where empty.</param>
-    public static int Run(string output, IReadOnlyCollection<string> names)
+    /// <returns>The exit code: 1 where a recipe is at fault.</returns>
+    public static int Run(string folder, IReadOnlyCollection<string> names)
     {
-        Console.Error.WriteLine("No recipes yet.");
-        return 1;
+        Directory.CreateDirectory(folder);
+        var faults = 0;
+        Parallel.ForEach(RecipeFile.Find(Recipes, names), path =>
+        {
+            try
+            {
+                var recipe = RecipeFile.Read(path);
+                WavFile.Write(Path.Combine(folder, recipe.Name + ".wav"), Studio.Record(recipe));
+            }
+            catch (Exception fault) when (fault is FormatException or InvalidDataException)
+            {
+                Console.Error.WriteLine($"{path} : error : {fault.Message}");
+                Interlocked.Increment(ref faults);
+            }
+        });
+        return faults == 0 ? 0 : 1;
     }
 }

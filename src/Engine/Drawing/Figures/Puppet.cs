@@ -95,7 +95,7 @@ public sealed class Puppet : Visual, IPaint
     /// <summary>The pose before any animation; it stands so until the animation moves on.</summary>
     public void Setup()
     {
-        _setupAt = Game.Current.Clock.Now;
+        _setupAt = GameLoop.Current.Clock.Now;
         Redraw();
     }
 
@@ -140,7 +140,7 @@ public sealed class Puppet : Visual, IPaint
 
     private double Frame(PuppetFile figure)
     {
-        if (_playing == null || _setupAt >= 0 && (!IsMoving || Game.Current.Clock.Now <= _setupAt))
+        if (_playing == null || _setupAt >= 0 && (!IsMoving || GameLoop.Current.Clock.Now <= _setupAt))
             return figure.Setup;
         return figure.FrameAt(_playing, Now);
     }
@@ -150,7 +150,7 @@ public sealed class Puppet : Visual, IPaint
     {
         get
         {
-            var now = IsMoving ? _at + (Game.Current.Clock.Now - _since) * Speed : _at;
+            var now = IsMoving ? _at + (GameLoop.Current.Clock.Now - _since) * Speed : _at;
             return _loops ? now % _figure!.Length(_playing!) : now;
         }
     }
@@ -164,7 +164,7 @@ public sealed class Puppet : Visual, IPaint
     private void Load()
     {
         if (File.Length > 0)
-            Figure = Game.Current.Puppets[Skin.Length > 0 ? $"{File}.{Skin}" : File];
+            Figure = GameLoop.Current.Puppets[Skin.Length > 0 ? $"{File}.{Skin}" : File];
     }
 
     /// <summary>Remembers the place, and counts no more.</summary>
@@ -181,7 +181,7 @@ public sealed class Puppet : Visual, IPaint
         Redraw();
         if (_playing == null || !IsOn || Speed <= 0)
             return;
-        var clock = Game.Current.Clock;
+        var clock = GameLoop.Current.Clock;
         _since = clock.Now;
         var left = Length(_playing) - _at;
         if (!_loops && left > 0)
