@@ -4,5 +4,5 @@ public sealed class LoaderMessageView(Label message, LoaderAnimator loaderAnimat
 {
     public void Show() => loaderAnimator.StartAnimation();
     public void Hide() => loaderAnimator.StopAnimation();
-    public void SetText(string text) => message.Write(text);
+    public void SetText(string text) => message.Text = text;
 }
