@@ -96,6 +96,13 @@ public sealed class GameLoop : IDisposable
     /// <summary>Nothing on screen or behind it moves, so that a test may let the clock jump to the next timer.</summary>
     public bool IsStill => !Tweens.IsMoving && !Stage.IsScrolling && !Scenes.IsBusy && !Input.HasEvents && _context.IsEmpty;
 
+    /// <summary>Work for the next frame has arrived. Raised on any thread.</summary>
+    public event Action? Woken
+    {
+        add => _context.Woken += value;
+        remove => _context.Woken -= value;
+    }
+
     /// <summary>Runs an action on the main loop, in the next frame. The only call that other threads may make.</summary>
     public void Post(Action action) => _context.Post(static a => ((Action)a!)(), action);
 

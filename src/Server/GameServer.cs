@@ -7,6 +7,7 @@ using Server.Loop;
 using Server.Matches;
 using Server.Rooms;
 using Server.Settings;
+using Server.Web;
 
 namespace Server;
 
@@ -16,6 +17,7 @@ namespace Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
+    private readonly CancellationTokenSource _over = new();
     private readonly ServerLoop _loop;
     private readonly Reception _reception;
 
@@ -47,7 +49,7 @@ public sealed class GameServer : IDisposable
             _loop,
             options.Seed is { } seed ? new SeededChance(seed) : new FairChance(),
             options.ComputerJoinsAfter);
-        Rooms = new RoomList(Accounts, referees!(office));
+        Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
 
         var signIn = new TestSignIn(Accounts.SigningKey);
         var avatars = new Avatars(settings.Avatars);
@@ -76,8 +78,11 @@ public sealed class GameServer : IDisposable
             _loop,
             Log,
             Faults,
-            assetsFor ?? (_ => "http://localhost/assets"));
+            assetsFor ?? (_ => $"http://localhost{WebBackEnd.Assets}"));
         Accounts.Changed += _reception.Changed;
+        Web = new WebBackEnd(new AssetFiles(options.AssetsFolder), Accounts, signIn, _loop, Delete);
+        if (options.EndsWhenAloneFor is { } patience)
+            WatchPlayers(patience, options.IsNeeded ?? (() => false));
 
         Listener = new PeerListener(_reception, time);
         Listener.Stirred += () => _loop.Post(Listener.Service);
@@ -86,24 +91,63 @@ public sealed class GameServer : IDisposable
     /// <summary>Takes connections.</summary>
     public PeerListener Listener { get; }
 
+    /// <summary>Answers HTTP.</summary>
+    public WebBackEnd Web { get; }
+
     public AccountBook Accounts { get; }
 
     public RoomList Rooms { get; }
 
     public Faults Faults { get; } = new();
 
+    /// <summary>Nobody needs the server any more.</summary>
+    public bool IsOver => _over.IsCancellationRequested;
+
     /// <summary>Does what is due now; false when there was nothing to do.</summary>
     public bool Step() => _loop.Step();
 
-    /// <summary>Does what is due, until cancelled.</summary>
-    public void Run(CancellationToken cancellation) => _loop.Run(cancellation);
+    /// <summary>Does what is due, until cancelled or no longer needed.</summary>
+    public void Run(CancellationToken cancellation)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellation, _over.Token);
+        _loop.Run(end.Token);
+    }
 
     public void Dispose()
     {
         Listener.Dispose();
         Accounts.Dispose();
         _loop.Dispose();
+        _over.Dispose();
     }
 
     internal ServerLog Log { get; }
+
+    private void Delete(Account account)
+    {
+        _reception.Dismiss(account.Id, "The account is deleted.");
+        Accounts.Delete(account.Id);
+        Log.AccountDeleted(account.Id);
+    }
+
+    private void WatchPlayers(TimeSpan patience, Func<bool> isNeeded)
+    {
+        IDisposable? alone = null;
+        Wait();
+        _reception.CountChanged += Wait;
+
+        void Wait()
+        {
+            alone?.Dispose();
+            alone = _reception.Count > 0 ? null : _loop.After(patience, Decide);
+        }
+
+        void Decide()
+        {
+            if (isNeeded())
+                Wait();
+            else
+                _over.Cancel();
+        }
+    }
 }

@@ -8,9 +8,6 @@ internal sealed partial class ServerLog(ILogger logger)
     [LoggerMessage(LogLevel.Information, "The server listens on the ports {GamePort} for the game and {WebPort} for the web.")]
     public partial void Started(int gamePort, int webPort);
 
-    [LoggerMessage(LogLevel.Information, "Nobody has been here for {Seconds} s.")]
-    public partial void Alone(double seconds);
-
     [LoggerMessage(LogLevel.Information, "The server has ended.")]
     public partial void Ended();
 
@@ -37,6 +34,9 @@ internal sealed partial class ServerLog(ILogger logger)
 
     [LoggerMessage(LogLevel.Information, "Player {Player} has deleted the account.")]
     public partial void AccountDeleted(int player);
+
+    [LoggerMessage(LogLevel.Warning, "A web request from {Address} was refused: {Why}")]
+    public partial void WebRefused(string address, string why);
 
     [LoggerMessage(LogLevel.Error, "Something went wrong; the server goes on.")]
     public partial void Failed(Exception error);

@@ -6,6 +6,15 @@ public sealed record ServerOptions
     /// <summary>Where accounts are kept; made when it is not there.</summary>
     public required string DataFolder { get; init; }
 
+    /// <summary>The assets that clients may fetch; by default those beside the program.</summary>
+    public string AssetsFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    /// <summary>How long the server waits for somebody before it ends; null to stay for good.</summary>
+    public TimeSpan? EndsWhenAloneFor { get; init; }
+
+    /// <summary>While this holds, a server stays that would end for lack of players.</summary>
+    public Func<bool>? IsNeeded { get; init; }
+
     /// <summary>Clients below it are asked to update; null lets all in.</summary>
     public Version? LowestVersion { get; init; }
 

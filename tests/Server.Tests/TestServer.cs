@@ -12,9 +12,12 @@ internal sealed class TestServer : IDisposable
     private readonly TemporaryFolder _folder = new();
     private readonly List<TestClient> _clients = [];
     private readonly Func<ServerOptions, ServerOptions> _adjust;
+    private readonly bool _isJudged;
 
-    public TestServer(Func<ServerOptions, ServerOptions>? options = null)
+    /// <param name="isJudged">With the game's own referees; otherwise a test acts in their place.</param>
+    public TestServer(Func<ServerOptions, ServerOptions>? options = null, bool isJudged = false)
     {
+        _isJudged = isJudged;
         _adjust = options ?? (one => one);
         Start();
     }
@@ -73,7 +76,7 @@ internal sealed class TestServer : IDisposable
     private void Start()
     {
         var options = _adjust(new ServerOptions { DataFolder = Data });
-        Game = new GameServer(options, _settings, Clock, Log, office => Referees.For(office), _ => "http://here/assets");
+        Game = new GameServer(options, _settings, Clock, Log, _isJudged ? null : Referees.For, _ => "http://here/assets");
         Network = new LocalNetwork(Game.Listener);
     }
 

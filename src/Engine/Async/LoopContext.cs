@@ -12,7 +12,15 @@ public sealed class LoopContext(Log log) : SynchronizationContext
 
     public bool IsEmpty => _posted.IsEmpty;
 
-    public override void Post(SendOrPostCallback d, object? state) => _posted.Enqueue((d, state));
+    /// <summary>Raised on the thread that posts, so that a waiting loop can go on.</summary>
+    public event Action? Woken;
+
+    public override void Post(SendOrPostCallback d, object? state)
+    {
+        _posted.Enqueue((d, state));
+        Woken?.Invoke();
+    }
+
     public override SynchronizationContext CreateCopy() => this;
 
     public override void Send(SendOrPostCallback d, object? state)

@@ -20,7 +20,7 @@ internal sealed class AccountDatabase : IDisposable
     /// <exception cref="IOException">Another server uses the folder, or a newer one has used it.</exception>
     public AccountDatabase(string folder)
     {
-        Directory.CreateDirectory(folder);
+        PrivateFolder.Make(folder);
         var file = Path.Combine(folder, "accounts.db");
         _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 }.ToString());
         try

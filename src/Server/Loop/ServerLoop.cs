@@ -36,10 +36,13 @@ public sealed class ServerLoop : IMatchTimers, IDisposable
         _wake.Set();
     }
 
-    /// <summary>Hands a question in; the answer comes when the loop has got to it. May be called on any thread.</summary>
+    /// <summary>
+    /// Hands a question in; may be called on any thread. The answer comes when the loop has got to it, and whoever awaits
+    /// it goes on inside the loop: he should not stay there.
+    /// </summary>
     public Task<T> Ask<T>(Func<T> question)
     {
-        var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        var answer = new TaskCompletionSource<T>();
         Post(() =>
         {
             try

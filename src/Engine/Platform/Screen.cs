@@ -1,0 +1,113 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>What a window shows: a surface to draw on, and the moment in which the player sees it.</summary>
+internal abstract class Screen : IDisposable
+{
+    /// <summary>A surface of this size in pixels, with unknown content; null if there is none at the moment.</summary>
+    public abstract SKSurface? Begin(int width, int height);
+    public abstract void Show();
+    public abstract void Dispose();
+}
+
+/// <summary>Drawn by the graphics card.</summary>
+internal sealed unsafe class GpuScreen : Screen
+{
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _gl;
+    private readonly GRContext _context;
+    private SKSurface? _surface;
+    private (int Width, int Height) _size;
+
+    private GpuScreen(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
+    {
+        _window = window;
+        _gl = gl;
+        _context = context;
+    }
+
+    /// <summary>What the window must be made for.</summary>
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+        if (!OperatingSystem.IsMacOS())
+            return;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+    }
+
+    public static GpuScreen? Open(SDL_Window* window)
+    {
+        var gl = SDL_GL_CreateContext(window);
+        if (gl == null)
+            return null;
+        SDL_GL_MakeCurrent(window, gl);
+        // The loop keeps the time; waiting for the display as well would hold up the game behind it.
+        SDL_GL_SetSwapInterval(0);
+        // Asked for functions of EGL, some drivers answer with addresses that crash when they are called under GLX.
+        using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        if (functions != null && GRContext.CreateGl(functions) is { } context)
+            return new GpuScreen(window, gl, context);
+        SDL_GL_DestroyContext(gl);
+        return null;
+    }
+
+    public override SKSurface? Begin(int width, int height)
+    {
+        if (_surface != null && _size == (width, height))
+            return _surface;
+        _surface?.Dispose();
+        int stencil;
+        SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, &stencil);
+        const uint rgba8 = 0x8058;
+        using var target = new GRBackendRenderTarget(width, height, 0, stencil, new GRGlFramebufferInfo(0, rgba8));
+        _surface = SKSurface.Create(_context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        _size = (width, height);
+        return _surface;
+    }
+
+    public override void Show()
+    {
+        _context.Flush();
+        SDL_GL_SwapWindow(_window);
+    }
+
+    public override void Dispose()
+    {
+        _surface?.Dispose();
+        _context.Dispose();
+        SDL_GL_DestroyContext(_gl);
+    }
+}
+
+/// <summary>Drawn by the processor, where there is no graphics card.</summary>
+internal sealed unsafe class MemoryScreen(SDL_Window* window) : Screen
+{
+    private SKSurface? _surface;
+
+    public override SKSurface? Begin(int width, int height)
+    {
+        _surface?.Dispose();
+        _surface = null;
+        var pixels = SDL_GetWindowSurface(window);
+        if (pixels == null)
+            return null;
+        var type = pixels->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
+        return _surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, type, SKAlphaType.Premul), pixels->pixels, pixels->pitch);
+    }
+
+    public override void Show()
+    {
+        _surface?.Canvas.Flush();
+        SDL_UpdateWindowSurface(window);
+    }
+
+    public override void Dispose() => _surface?.Dispose();
+}

@@ -1,0 +1,119 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+// Where the window stands on the desktop, and how large. All sizes here are the desktop's units, not pixels.
+public sealed unsafe partial class Window
+{
+    private const int Least = 200;
+
+    private static readonly (int Width, int Height) _usual = (540, 960);
+
+    private readonly record struct Place(int? X, int? Y, int Width, int Height, bool IsMaximized);
+
+    /// <summary>As the player left it, if that part of the desktop is still there; else the usual size, or what fits.</summary>
+    private Place FindPlace()
+    {
+        var prefs = _game.Prefs;
+        SDL_Rect room;
+        if (_settings.Size is { } size)
+            return new Place(null, null, Math.Max(Least, size.Width), Math.Max(Least, size.Height), false);
+        if (prefs.Has("Window_Width"))
+        {
+            var place = new Place(prefs.Int("Window_X"), prefs.Int("Window_Y"), Math.Max(Least, prefs.Int("Window_Width")), Math.Max(Least, prefs.Int("Window_Height")), prefs.Int("Window_Maximized") == 1);
+            var title = new SDL_Point { x = place.X!.Value + place.Width / 2, y = place.Y!.Value + 10 };
+            var display = SDL_GetDisplayForPoint(&title);
+            return SDL_GetDisplayUsableBounds(display, &room) && title.x >= room.x && title.x < room.x + room.w && title.y >= room.y && title.y < room.y + room.h
+                ? place : place with { X = null, Y = null };
+        }
+        // On some desktops a unit is a pixel however fine the display; there the scale says how large things should be.
+        var scale = OperatingSystem.IsMacOS() ? 1 : Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+        var (width, height) = (_usual.Width * scale, _usual.Height * scale);
+        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+        {
+            const float titleBar = 40;
+            var fits = Math.Min(1, Math.Min(room.w / width, (room.h - titleBar * scale) / height));
+            (width, height) = (width * fits, height * fits);
+        }
+        return new Place(null, null, Math.Max(Least, (int)width), Math.Max(Least, (int)height), false);
+    }
+
+    private SDL_Window* Open(Place place, out Screen screen)
+    {
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        if (place.IsMaximized)
+            flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
+        GpuScreen.Prepare();
+        var window = SDL_CreateWindow(_settings.Title, place.Width, place.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        GpuScreen? gpu = null;
+        if (window != null)
+        {
+            Arrange(window, place);
+            gpu = GpuScreen.Open(window);
+        }
+        screen = gpu!;
+        if (gpu == null)
+        {
+            _game.Log.Warning($"There is no graphics card to draw with, so the processor does it: {SDL_GetError()}");
+            if (window != null)
+                SDL_DestroyWindow(window);
+            window = SDL_CreateWindow(_settings.Title, place.Width, place.Height, flags);
+            if (window == null)
+                throw new PlatformException($"No window can be opened here: {SDL_GetError()}.");
+            Arrange(window, place);
+            screen = new MemoryScreen(window);
+        }
+        return window;
+    }
+
+    private static void Arrange(SDL_Window* window, Place place)
+    {
+        SDL_SetWindowMinimumSize(window, Least, Least);
+        if (place is { X: { } x, Y: { } y })
+            SDL_SetWindowPosition(window, x, y);
+    }
+
+    private void Resize()
+    {
+        int width, height;
+        if (!SDL_GetWindowSizeInPixels(_window, &width, &height))
+            return;
+        var pixels = (Width: width, Height: height);
+        if (new Vector2(width, height) != _game.View.Pixels)
+            _game.Run(() => _game.View.Resize(pixels.Width, pixels.Height));
+    }
+
+    private void KeepPlace()
+    {
+        var isMaximized = SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+        _game.Prefs.Set("Window_Maximized", isMaximized ? 1 : 0);
+        int x, y, width, height;
+        // A maximised window comes back maximised, above the size it had before.
+        if (isMaximized || _game.App.IsPaused || !SDL_GetWindowPosition(_window, &x, &y) || !SDL_GetWindowSize(_window, &width, &height))
+            return;
+        _game.Prefs.Set("Window_X", x);
+        _game.Prefs.Set("Window_Y", y);
+        _game.Prefs.Set("Window_Width", width);
+        _game.Prefs.Set("Window_Height", height);
+    }
+
+    /// <summary>Draws the icon for the task bar. It is not needed to begin, so it waits until the game is on screen.</summary>
+    private void ShowIcon()
+    {
+        if (_settings.Icon == null || _game.Pictures.Find(_settings.Icon) is not { } picture)
+            return;
+        const int side = 128;
+        using var bitmap = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var drawn = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var scale = side / Math.Max(picture.Size.X, picture.Size.Y);
+        var size = new SKSize(picture.Size.X * scale, picture.Size.Y * scale);
+        drawn.Canvas.Translate((side - size.Width) / 2, (side - size.Height) / 2);
+        picture.Paint(drawn.Canvas, size);
+        drawn.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        var surface = SDL_CreateSurfaceFrom(side, side, SDL_PIXELFORMAT_RGBA32, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+}

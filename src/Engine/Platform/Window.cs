@@ -1,0 +1,172 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>How a window begins.</summary>
+/// <param name="Size">Width and height on the desktop; without one, as the player left it last.</param>
+/// <param name="Icon">Name of the picture shown in the task bar.</param>
+public sealed record WindowSettings(string Title, (int Width, int Height)? Size = null, string? Icon = null);
+
+/// <summary>
+/// The window in which a game is played. It feeds the input, shows what is drawn, and turns the game's loop: fast
+/// while something moves, and otherwise only when something happens, so that a waiting game costs next to nothing.
+/// </summary>
+public sealed unsafe partial class Window : IDisposable
+{
+    /// <summary>How often a game that nobody sees, or in which nothing moves, looks after itself.</summary>
+    private const double IdleFrame = 0.1;
+
+    private readonly GameLoop _game;
+    private readonly WindowSettings _settings;
+    private readonly SDL_Window* _window;
+    private readonly Screen _screen;
+    private readonly GCHandle _self;
+    private readonly uint _wakeUp;
+    private readonly IDisposable _opener;
+    private long _lastFrame = Stopwatch.GetTimestamp();
+    private int _isWoken;
+    private bool _hasFocus = true;
+    private bool _isHidden;
+    private bool _wasDrawn;
+    private bool _inFrame;
+
+    /// <exception cref="PlatformException">There is no screen; its text tells the player what to do.</exception>
+    public Window(GameLoop game, WindowSettings settings)
+    {
+        (_game, _settings) = (game, settings);
+        // The program ends on signals by itself, and a touch shall not come a second time as a mouse.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetAppMetadata(settings.Title, game.App.Version, settings.Title.ToLowerInvariant());
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_EVENTS))
+            throw new PlatformException($"No window can be opened here: {SDL_GetError()}. The game needs a desktop with a screen.");
+        game.App.Language = PreferredLanguage() ?? game.App.Language;
+        SDL_EnableScreenSaver();
+        _window = Open(FindPlace(), out _screen);
+        _wakeUp = SDL_RegisterEvents(1);
+        game.Woken += WakeUp;
+        _opener = game.App.Opened.Subscribe(address =>
+        {
+            if (!SDL_OpenURL(address.AbsoluteUri))
+                game.Log.Warning($"The system can't show a page or mail: {SDL_GetError()}");
+        });
+        _self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(_self));
+        Resize();
+        SDL_ShowWindow(_window);
+    }
+
+    /// <summary>Plays until the player closes the window or the game quits.</summary>
+    public void Run()
+    {
+        while (!_game.App.IsQuitting)
+        {
+            WaitForEvents();
+            Step();
+        }
+        KeepPlace();
+    }
+
+    public void Dispose()
+    {
+        _game.Woken -= WakeUp;
+        _opener.Dispose();
+        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(_self));
+        _self.Free();
+        // The game's pictures may live on the graphics card.
+        _game.Run(_game.Renderer.Dispose);
+        _screen.Dispose();
+        SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_EVENTS);
+    }
+
+    private double SinceLastFrame => Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds;
+
+    /// <summary>One frame of the game, and its picture if it looks different.</summary>
+    private void Step()
+    {
+        if (_inFrame)
+            return;
+        _inFrame = true;
+        try
+        {
+            var passed = SinceLastFrame;
+            _lastFrame = Stopwatch.GetTimestamp();
+            _game.Frame(passed);
+            _wasDrawn = _game.Stage.NeedsDrawing && !_isHidden && !_game.App.IsPaused;
+            if (_wasDrawn)
+                _game.Run(Draw);
+        }
+        finally
+        {
+            _inFrame = false;
+        }
+    }
+
+    private void Draw()
+    {
+        if (_screen.Begin((int)_game.View.Pixels.X, (int)_game.View.Pixels.Y) is not { } surface)
+            return;
+        _game.Renderer.Draw(surface);
+        _screen.Show();
+    }
+
+    /// <summary>Handles events until it is time for the next frame. In a still game any event ends the wait.</summary>
+    private void WaitForEvents()
+    {
+        SDL_Event e;
+        var isStill = _game.IsStill && (!_wasDrawn || !_hasFocus) || _isHidden || _game.App.IsPaused;
+        var length = isStill ? Math.Clamp(_game.Clock.NextDue - _game.Clock.Now, 0.001, IdleFrame) : 1.0 / _game.App.FrameRate;
+        if (_isHidden || _game.App.IsPaused)
+            length = IdleFrame;
+        while (SDL_PollEvent(&e))
+            Handle(e);
+        for (var left = length - SinceLastFrame; left > 0.0005 && !_game.App.IsQuitting; left = length - SinceLastFrame)
+        {
+            if (!SDL_WaitEventTimeout(&e, Math.Max(1, (int)(left * 1000))))
+                continue;
+            Handle(e);
+            while (SDL_PollEvent(&e))
+                Handle(e);
+            // At once, but never faster than frames are made otherwise.
+            if (isStill)
+                length = Math.Min(length, 1.0 / _game.App.FrameRate);
+        }
+        Volatile.Write(ref _isWoken, 0);
+    }
+
+    /// <summary>Work from other threads has arrived: a waiting loop takes it up at once.</summary>
+    private void WakeUp()
+    {
+        if (Interlocked.Exchange(ref _isWoken, 1) != 0)
+            return;
+        SDL_Event e = default;
+        e.type = _wakeUp;
+        SDL_PushEvent(&e);
+    }
+
+    /// <summary>While the player drags an edge of the window, some systems keep the loop waiting and call only this.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Watch(nint self, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0 && GCHandle.FromIntPtr(self).Target is Window window)
+        {
+            window.Resize();
+            window.Step();
+        }
+        return true;
+    }
+
+    private static string? PreferredLanguage()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        return locales is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)locales[0].language) : null;
+    }
+}
+
+/// <summary>The machine lacks something the game can't do without, told in words for the player.</summary>
+public sealed class PlatformException(string message) : Exception(message);

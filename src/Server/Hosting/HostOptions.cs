@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace Server.Hosting;
+
+/// <summary>What the command line says of a server.</summary>
+public sealed record HostOptions
+{
+    public const int DefaultPort = 4530;
+
+    public const string Usage = """
+        --serve [port]            be a server; the web port is the next one (4530 and 4531)
+          --host <name>           the name by which players reach this server, if it is not its own address
+          --lowest-version <v>    ask players with an older game to update
+          --opponent <seconds>    how long a lonely player waits for the computer, or "off"
+          --league-season <hours> the length of a league season
+          --level-up              every finished match raises the player's level
+          --seed <number>         the same dice each time
+          --for <process>         started by this client: only this machine can join, and it ends when nobody is left
+        """;
+
+    public required ServerOptions Server { get; init; }
+
+    public int Port { get; init; } = DefaultPort;
+
+    public int WebPort => Port + 1;
+
+    public string? PublicHost { get; init; }
+
+    /// <summary>Nobody from another machine can join.</summary>
+    public bool IsLocal { get; init; }
+
+    /// <param name="arguments">What follows "--serve".</param>
+    /// <exception cref="ArgumentException">An argument is unknown or wrong.</exception>
+    public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder)
+    {
+        var options = new HostOptions { Server = new ServerOptions { DataFolder = dataFolder } };
+        var words = new Queue<string>(arguments);
+        if (words.TryPeek(out var first) && int.TryParse(first, out var port))
+        {
+            if (port is < 1 or > 65534)
+                throw new ArgumentException($"{port} is no port.");
+            options = options with { Port = port };
+            words.Dequeue();
+        }
+
+        while (words.TryDequeue(out var name))
+            options = options.With(name, () => words.TryDequeue(out var value) ? value : throw new ArgumentException($"{name} needs a value."));
+        return options;
+    }
+
+    private HostOptions With(string name, Func<string> value) => name switch
+    {
+        "--host" => this with { PublicHost = value() },
+        "--lowest-version" => this with { Server = Server with { LowestVersion = Version.TryParse(value(), out var version) ? version : throw Wrong(name) } },
+        "--opponent" => this with { Server = Server with { ComputerJoinsAfter = value() is var text && text == "off" ? null : TimeSpan.FromSeconds(Number(name, text)) } },
+        "--league-season" => this with { Server = Server with { LeagueSeason = TimeSpan.FromHours(Number(name, value())) } },
+        "--level-up" => this with { Server = Server with { RaisesLevels = true } },
+        "--seed" => this with { Server = Server with { Seed = (int)Number(name, value()) } },
+        "--for" => ForClient((int)Number(name, value())),
+        _ => throw new ArgumentException($"{name} is unknown."),
+    };
+
+    private static double Number(string name, string text) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : throw Wrong(name);
+
+    private static ArgumentException Wrong(string name) => new($"{name} has a wrong value.");
+
+    /// <summary>The player who started the server without knowing is not left waiting for people.</summary>
+    private HostOptions ForClient(int process) => this with
+    {
+        IsLocal = true,
+        Server = Server with
+        {
+            ComputerJoinsAfter = TimeSpan.FromSeconds(4),
+            EndsWhenAloneFor = TimeSpan.FromSeconds(30),
+            IsNeeded = () => IsRunning(process),
+        },
+    };
+
+    private static bool IsRunning(int process)
+    {
+        try
+        {
+            using var client = System.Diagnostics.Process.GetProcessById(process);
+            return !client.HasExited;
+        }
+        catch (ArgumentException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+using Server.Settings;
+using Server.Web;
+
+namespace Server.Hosting;
+
+/// <summary>The server as a program of its own.</summary>
+public static class ServerProgram
+{
+    private const int LongestBody = 64 * 1024;
+
+    /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
+    /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
+    /// <param name="dataFolder">Where accounts and log are kept.</param>
+    /// <returns>The exit code: 0, or 1 when the server could not start; the reason is on the console.</returns>
+    public static int Run(IReadOnlyList<string> arguments, string dataFolder)
+    {
+        try
+        {
+            Run(HostOptions.Parse(arguments, dataFolder));
+            return 0;
+        }
+        catch (ArgumentException wrong)
+        {
+            Console.Error.WriteLine(wrong.Message);
+            Console.Error.WriteLine(HostOptions.Usage);
+            return 1;
+        }
+        catch (Exception error) when (error is IOException or SettingsException)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 1;
+        }
+    }
+
+    /// <exception cref="IOException">A port or the data folder is in use.</exception>
+    /// <exception cref="SettingsException">A settings file is wrong.</exception>
+    private static void Run(HostOptions options)
+    {
+        using var log = new LogFile(Path.Combine(options.Server.DataFolder, "server.log"));
+        var roads = new ClientRoads(options.PublicHost, options.WebPort);
+        using var server = new GameServer(
+            options.Server,
+            ServerSettings.Read(SettingsFolder.Default),
+            TimeProvider.System,
+            log.CreateLogger("server"),
+            assetsFor: roads.Assets);
+        using var network = Network(options, server, roads, log);
+
+        network.StartAsync().GetAwaiter().GetResult();
+        server.Log.Started(options.Port, options.WebPort);
+        server.Run(network.Lifetime.ApplicationStopping);
+        server.Listener.Dispose();
+        network.StopAsync().GetAwaiter().GetResult();
+        server.Log.Ended();
+    }
+
+    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, LogFile log)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders().AddProvider(log).SetMinimumLevel(LogLevel.Warning);
+        builder.Services.AddSingleton(server).AddSingleton(roads);
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = LongestBody;
+            Listen(kestrel, options, options.Port, port => port.UseConnectionHandler<GameConnections>());
+            Listen(kestrel, options, options.WebPort, port => port.Protocols = HttpProtocols.Http1);
+        });
+
+        var network = builder.Build();
+        network.Run(context => Answer(server, context));
+        return network;
+    }
+
+    private static void Listen(KestrelServerOptions kestrel, HostOptions options, int port, Action<ListenOptions> configure)
+    {
+        if (options.IsLocal)
+            kestrel.Listen(System.Net.IPAddress.Loopback, port, configure);
+        else
+            kestrel.ListenAnyIP(port, configure);
+    }
+
+    private static async Task Answer(GameServer server, HttpContext context)
+    {
+        try
+        {
+            using var body = new StreamReader(context.Request.Body);
+            var request = new WebCall(context.Request.Method, context.Request.Path, await body.ReadToEndAsync(context.RequestAborted));
+            var answer = await server.Web.Answer(request);
+
+            // The server's loop must not wait for a slow reader.
+            await Task.Yield();
+            context.Response.StatusCode = answer.Status;
+            context.Response.ContentType = answer.ContentType;
+            context.Response.ContentLength = answer.Body.Length;
+            await context.Response.Body.WriteAsync(answer.Body, context.RequestAborted);
+        }
+        catch (Microsoft.AspNetCore.Http.BadHttpRequestException error)
+        {
+            server.Log.WebRefused($"{context.Connection.RemoteIpAddress}", error.Message);
+            context.Response.StatusCode = error.StatusCode;
+        }
+    }
+}

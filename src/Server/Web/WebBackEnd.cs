@@ -1,0 +1,97 @@
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Server.Accounts;
+using Server.Loop;
+
+namespace Server.Web;
+
+/// <summary>What the server answers beside the game: pictures, legal pages, sign-in and the deletion of accounts.</summary>
+public sealed partial class WebBackEnd
+{
+    /// <summary>Where the assets lie below the address of the server.</summary>
+    public const string Assets = "/assets";
+
+    private static readonly WebAnswer _nothing = WebAnswer.Text(404, "There is nothing here.");
+
+    private readonly AssetFiles _files;
+    private readonly AccountBook _accounts;
+    private readonly TestSignIn _signIn;
+    private readonly ServerLoop _loop;
+    private readonly Action<Account> _delete;
+
+    internal WebBackEnd(AssetFiles files, AccountBook accounts, TestSignIn signIn, ServerLoop loop, Action<Account> delete)
+    {
+        _files = files;
+        _accounts = accounts;
+        _signIn = signIn;
+        _loop = loop;
+        _delete = delete;
+    }
+
+    /// <summary>May be called on any thread. What concerns accounts is answered when the server's loop gets to it.</summary>
+    public async Task<WebAnswer> Answer(WebCall call) => (call.Method, call.Path) switch
+    {
+        ("GET", "/dobrix/tos.html") => Page("tos.html"),
+        ("GET", "/dobrix/policy.html") => Page("policy.html"),
+        ("GET", var path) when path.StartsWith($"{Assets}/", StringComparison.Ordinal) =>
+            _files.Find(path[(Assets.Length + 1)..]) ?? _nothing,
+        ("POST", "/accounts/delete/dobrix/") => await OfPlayer(call.Body, Delete),
+        ("POST", "/accounts/sign-in/dobrix/") => await OfPlayer(call.Body, SignIn),
+        _ => _nothing,
+    };
+
+    private static WebAnswer Page(string name)
+    {
+        using var page = Assembly.GetExecutingAssembly().GetManifestResourceStream(name)!;
+        using var content = new MemoryStream();
+        page.CopyTo(content);
+        return new WebAnswer(200, "text/html; charset=utf-8", content.ToArray());
+    }
+
+    private async Task<WebAnswer> OfPlayer(string body, Func<PlayerRequest, WebAnswer> answer)
+    {
+        PlayerRequest? player;
+        try
+        {
+            player = JsonSerializer.Deserialize(body, WebJson.Default.PlayerRequest);
+        }
+        catch (JsonException)
+        {
+            player = null;
+        }
+
+        return player is null || !Identity.IsDeviceId(player.Uid) || !Enum.IsDefined(player.Type)
+            ? WebAnswer.Text(400, "This is not a request of a player.")
+            : await _loop.Ask(() => answer(player));
+    }
+
+    /// <summary>The device's id is all that a guest has to prove himself, here as at the login.</summary>
+    private WebAnswer Delete(PlayerRequest player)
+    {
+        if (_accounts.OnDevice(Identity.Digest(player.Uid), player.Type) is not { } account)
+            return WebAnswer.Text(404, "There is no such account.");
+        _delete(account);
+        return WebAnswer.Text(200, "The account is deleted.");
+    }
+
+    /// <summary>In place of a real service: the device's test account there.</summary>
+    private WebAnswer SignIn(PlayerRequest player)
+    {
+        if (player.Type == AccountType.Guest)
+            return WebAnswer.Text(400, "A guest does not sign in.");
+        var id = _signIn.Issue(player.Type, player.Uid);
+        return WebAnswer.Json(JsonSerializer.Serialize(new SignedIn(id), WebJson.Default.SignedIn));
+    }
+
+    internal sealed record PlayerRequest(
+        [property: JsonPropertyName("uid")] string Uid,
+        [property: JsonPropertyName("acc_type")] AccountType Type);
+
+    internal sealed record SignedIn([property: JsonPropertyName("acc_id")] string AccountId);
+
+    [JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
+    [JsonSerializable(typeof(PlayerRequest))]
+    [JsonSerializable(typeof(SignedIn))]
+    internal sealed partial class WebJson : JsonSerializerContext;
+}

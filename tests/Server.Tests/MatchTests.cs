@@ -1,0 +1,72 @@
+using Protocol;
+using Protocol.Messages;
+
+namespace Server.Tests;
+
+/// <summary>Rooms, accounts and referees together, as two clients meet them.</summary>
+public sealed class MatchTests
+{
+    [Fact]
+    public void A_duel_begins_when_both_are_ready_and_a_killed_server_gives_the_bets_back()
+    {
+        using var server = new TestServer(isJudged: true);
+        var (ada, bob) = (server.Player('a'), server.Player('b'));
+        Search(ada);
+        bob.Do(line => line.JoinRandomRoom(new Table { { "C0", 100 } }, 2, "C0=100 AND C1=0"));
+        Assert.Equal((190, 10, 30), (Room(bob, "bank"), Room(bob, "maxRounds"), Room(bob, "action_timeout")));
+
+        Ready(ada);
+        Assert.Equal(0, ada.Count(NetworkCodes.Game.EventCode));
+        Ready(bob);
+
+        foreach (var client in new[] { ada, bob })
+        {
+            Assert.Equal(NetworkCodes.Game.StartGameResponse, client.Events.Single(one => one.Code == NetworkCodes.Game.EventCode).Content[0]);
+            Assert.Null(client.Line.LocalPlayer!.CustomProperties["ready"]);
+            Assert.Equal(2900, client.Line.LocalPlayer.CustomProperties["balance1"]);
+            Assert.Equal(2900, server.Game.Accounts.Get(client.Id).Chips);
+        }
+
+        server.KillAndStart();
+        Assert.Equal(3000, server.Player('a').Info[1]);
+        Assert.Equal(3000, server.Player('b').Info[1]);
+    }
+
+    [Fact]
+    public void A_lonely_player_gets_company_and_can_play_to_the_end()
+    {
+        using var server = new TestServer(options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4), Seed = 1 }, isJudged: true);
+        var ada = server.Player();
+        Search(ada);
+
+        server.Pass(3.9);
+        Assert.Single(ada.Line.CurrentRoom!.Players);
+        server.Pass(0.2);
+        Assert.Equal(2, ada.Line.CurrentRoom.PlayerCount);
+        Ready(ada);
+
+        // She never touches the dice: every turn of hers runs out.
+        server.Pass(1000);
+        var end = ada.Events.Last(one => one.Code == NetworkCodes.Game.EventCode).Content;
+        Assert.Contains("50", end.ToString(), StringComparison.Ordinal);
+
+        ada.Do(line => line.LeaveRoom(becomeInactive: true));
+        ada.JoinLobby();
+        server.Pass(1);
+        Assert.Equal(2900, ada.Info[1]);
+        Assert.StartsWith("{\"Total Games\": \"1\", \"Wins\": \"0\",", ada.Info.Get<Table>(15)["duel"]!.ToString(), StringComparison.Ordinal);
+        Assert.True(ada.Info.Get<bool>(27));
+    }
+
+    private static object? Room(TestClient client, string property) => client.Line.CurrentRoom!.CustomProperties[property];
+
+    private static void Search(TestClient client) => client.Do(line => line.CreateRoom(new RoomOptions
+    {
+        MaxPlayers = 2,
+        Plugins = ["dobrix"],
+        CustomProperties = new Table { { "C0", 100 }, { "C1", false }, { "logicName", "dobrix" } },
+        LobbyProperties = ["C0", "C1"],
+    }));
+
+    private static void Ready(TestClient client) => client.Do(line => line.SetPlayerProperties(new Table { { "ready", true } }));
+}
