@@ -1,0 +1,15 @@
+namespace Kit;
+
+/// <summary>Keys of the texts that stand in the layouts of screens. Labels take them by <c>Term</c> and follow the language.</summary>
+public static class Captions
+{
+    public static class Login
+    {
+        public const string Title = "ui/login/title";
+        public const string PlayWithFriends = "play with friends across";
+        public const string Connecting = "connect";
+        public const string Guest = "ui/login/guest";
+        public const string Or = "ui/login/or";
+        public const string Legal = "ui/login/legal";
+    }
+}
