@@ -63,8 +63,8 @@ public sealed partial class OwnServer(Log log) : IDialer
         {
             var server = Process.Start(start)!;
             server.StandardInput.Close();
-            server.OutputDataReceived += Tell;
-            server.ErrorDataReceived += Tell;
+            server.OutputDataReceived += (_, line) => Tell(line, LogLevel.Info);
+            server.ErrorDataReceived += (_, line) => Tell(line, LogLevel.Warning);
             server.BeginOutputReadLine();
             server.BeginErrorReadLine();
             log.Info($"Started a server for this machine, process {server.Id}");
@@ -78,10 +78,10 @@ public sealed partial class OwnServer(Log log) : IDialer
         }
     }
 
-    private void Tell(object sender, DataReceivedEventArgs line)
+    private void Tell(DataReceivedEventArgs line, LogLevel level)
     {
         if (!string.IsNullOrEmpty(line.Data))
-            log.Warning($"The server says: {line.Data}");
+            log.Write(level, $"The server says: {line.Data}");
     }
 
     [LibraryImport("libc", EntryPoint = "setsid")]

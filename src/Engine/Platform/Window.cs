@@ -34,6 +34,7 @@ public sealed unsafe partial class Window : IDisposable
     private bool _wasDrawn;
     private bool _inFrame;
     private bool _hasIcon;
+    private bool _isSeen;
 
     /// <exception cref="PlatformException">There is no screen; its text tells the player what to do.</exception>
     public Window(GameLoop game, WindowSettings settings)
@@ -124,6 +125,10 @@ public sealed unsafe partial class Window : IDisposable
             return;
         _game.Renderer.Draw(surface);
         _screen.Show();
+        if (_isSeen)
+            return;
+        _isSeen = true;
+        _game.Log.Info($"On screen after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
     }
 
     /// <summary>Handles events until it is time for the next frame. In a still game any event ends the wait.</summary>
