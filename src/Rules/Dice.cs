@@ -15,24 +15,28 @@ public sealed class Dice
         if (k == roll.Count)
             return [new Roll(roll.Order())];
         var found = new List<Roll>();
-        Choose(k, roll, 0, [], found);
+        Choose(k, roll, 0, [], new HashSet<Roll>(RollValueComparer.Instance), found);
         RollComboCache[k][new Roll(roll)] = found;
         return found;
     }
 
-    private static void Choose(int k, Roll roll, int from, Roll taken, List<Roll> found)
+    private static void Choose(int k, Roll roll, int from, Roll taken, HashSet<Roll> seen, List<Roll> found)
     {
         if (taken.Count == k)
         {
-            if (!found.Contains(taken))
+            if (!seen.Contains(taken))
+            {
                 found.Add(new Roll(taken));
+                seen.Add(found[^1]);
+            }
+
             return;
         }
 
         for (var i = from; i <= roll.Count - (k - taken.Count); i++)
         {
             taken.Add(roll[i]);
-            Choose(k, roll, i + 1, taken, found);
+            Choose(k, roll, i + 1, taken, seen, found);
             taken.RemoveAt(taken.Count - 1);
         }
     }

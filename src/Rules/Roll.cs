@@ -38,14 +38,30 @@ public sealed class Roll : Collection<int>, IEquatable<Roll>
         return indices;
     }
 
-    public bool Equals(Roll? other) =>
-        other is not null && Count == other.Count && this.Order().SequenceEqual(other.Order());
+    public bool Equals(Roll? other)
+    {
+        if (other is null || Count != other.Count)
+            return false;
+        for (var i = 0; i < Count; i++)
+            if (CountOf(this[i]) != other.CountOf(this[i]))
+                return false;
+        return true;
+    }
 
     public override bool Equals(object? obj) => Equals(obj as Roll);
 
     public override int GetHashCode() => Count == 0 ? 31 : this.Aggregate((all, value) => all ^ value);
 
     public override string ToString() => $"{{ {string.Join('-', this.Order())} }}";
+
+    private int CountOf(int value)
+    {
+        var count = 0;
+        for (var i = 0; i < Count; i++)
+            if (this[i] == value)
+                count++;
+        return count;
+    }
 
     private static int Digit(char digit) =>
         char.IsAsciiDigit(digit)

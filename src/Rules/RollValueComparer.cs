@@ -12,8 +12,8 @@ internal sealed class RollValueComparer : IEqualityComparer<Roll>
     public int GetHashCode(Roll roll)
     {
         var counts = 0;
-        foreach (var value in roll)
-            counts += 1 << (value * 3 & 31);
+        for (var i = 0; i < roll.Count; i++)
+            counts += 1 << (roll[i] * 3 & 31);
         return counts;
     }
 }

@@ -38,7 +38,7 @@ public sealed class RefusalTests
         foreach (var step in before.Split("; ", StringSplitOptions.RemoveEmptyEntries))
             a.Ask(step);
         var state = State(a);
-        b.Heard.Clear();
+        b.Forget();
 
         var told = a.Ask(request);
 

@@ -52,8 +52,8 @@ internal sealed class TestRoom : IMatchRoom
         var (a, b) = (room.Join(1), room.Join(2));
         a.CallReady();
         b.CallReady();
-        a.Heard.Clear();
-        b.Heard.Clear();
+        a.Forget();
+        b.Forget();
         return (room, a, b);
     }
 

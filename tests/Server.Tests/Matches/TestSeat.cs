@@ -6,6 +6,9 @@ namespace Server.Tests.Matches;
 /// <summary>A player's end of the connection. Everything passes through bytes, as on the way to a client.</summary>
 internal sealed class TestSeat(TestRoom room, int actorNumber, int accountId, IComputerPlayer? computer) : IMatchSeat
 {
+    private const byte Refusal = 253;
+
+    private readonly List<(byte Code, Table Content)> _heard = [];
     private int _lastId;
 
     public event Action<byte, Table>? Received;
@@ -18,26 +21,29 @@ internal sealed class TestSeat(TestRoom room, int actorNumber, int accountId, IC
 
     public bool IsConnected { get; private set; } = true;
 
+    /// <summary>Messages get lost, though nobody has noticed yet that the connection is gone.</summary>
+    public bool IsDeaf { get; set; }
+
     public bool IsReady => Properties["ready"] is true;
 
     public Table Properties { get; } = computer?.Properties ?? [];
 
     /// <summary>What the player was told, one line for each message.</summary>
-    public List<string> Heard { get; } = [];
+    public List<string> Heard => [.. _heard.Select(message => Line(message.Code, message.Content))];
 
     public void Send(byte eventCode, Table content)
     {
-        if (!IsConnected)
+        if (!IsConnected || IsDeaf)
             return;
         var received = TableCodec.Decode(TableCodec.Encode(content));
-        Heard.Add(Line(eventCode, received));
+        _heard.Add((eventCode, received));
         computer?.Receive(eventCode, received);
         Received?.Invoke(eventCode, received);
     }
 
     public void Refuse(short request, int error)
     {
-        Heard.Add($"refused {request}: {error}");
+        _heard.Add((Refusal, new Table { [0] = request, [1] = error }));
         Refused?.Invoke(request, error);
     }
 
@@ -48,6 +54,8 @@ internal sealed class TestSeat(TestRoom room, int actorNumber, int accountId, IC
     }
 
     public void Announce(Table changes) => SetProperties(changes);
+
+    public void Forget() => _heard.Clear();
 
     public void CallReady()
     {
@@ -71,23 +79,29 @@ internal sealed class TestSeat(TestRoom room, int actorNumber, int accountId, IC
 
     /// <summary>Sends a game request written like "12 155, 11": the codes with their contents.</summary>
     /// <returns>What he was told at once.</returns>
-    public IReadOnlyList<string> Ask(string steps) => Ask(++_lastId, steps);
+    public IReadOnlyList<string> Ask(string steps) => Ask(_lastId + 1, steps);
 
     public IReadOnlyList<string> Ask(int id, string steps)
     {
-        var before = Heard.Count;
+        var before = _heard.Count;
+        _lastId = id - 1;
+        Say(steps);
+        return Heard[before..];
+    }
+
+    public void Say(string steps)
+    {
         var parsed = steps.Split(", ").Select(step => step.Split(' ')).ToList();
         Raise(new Table
         {
             [0] = (short)16,
             [1] = new Table
             {
-                [0] = id,
+                [0] = ++_lastId,
                 [1] = parsed.Select(step => short.Parse(step[0])).ToArray(),
                 [2] = parsed.Select(Content).ToArray(),
             },
         });
-        return Heard[before..];
     }
 
     public void Raise(Table content) =>
@@ -101,9 +115,12 @@ internal sealed class TestSeat(TestRoom room, int actorNumber, int accountId, IC
         return content;
     }
 
-    private static string Line(byte eventCode, Table content) => eventCode == NetworkCodes.Game.EventCode
-        ? string.Join(" ", content.TryGet<Table[]>(2, out var events) ? events.Select(Short) : [Short(content)])
-        : $"{eventCode} {content}";
+    private static string Line(byte eventCode, Table content) => eventCode switch
+    {
+        Refusal => $"refused {content[0]}: {content[1]}",
+        NetworkCodes.Game.EventCode => string.Join(" ", content.TryGet<Table[]>(2, out var events) ? events.Select(Short) : [Short(content)]),
+        _ => $"{eventCode} {content}",
+    };
 
     // {0: 20, 1: 1, 2: 30} is written 20 {1: 1, 2: 30}.
     private static string Short(Table gameEvent)

@@ -1,9 +1,9 @@
 namespace Assets.Sounds;
 
-/// <summary>How loud the ear finds a sound: treble counts more, deep bass hardly, and a moment lasts a tenth of a second.</summary>
+/// <summary>How loud the ear finds a sound: treble counts more, deep bass hardly, and a moment lasts a twentieth of a second.</summary>
 public static class Loudness
 {
-    private const int Moment = Studio.Rate / 10;
+    private const int Moment = Studio.Rate / 20;
 
     /// <summary>The loudest moment, in decibels; a sine at full scale on one side is -3.</summary>
     public static double Loudest(Take take)

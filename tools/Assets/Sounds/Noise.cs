@@ -6,12 +6,15 @@ public sealed class Noise(uint seed)
     private uint _state = (seed * 2654435761u) ^ 0x9E3779B9u | 1u;
 
     /// <summary>White noise from -1 to 1.</summary>
-    public float Next()
+    public float Next() => (int)NextSeed() * (1f / int.MaxValue);
+
+    /// <summary>For another chance that goes its own way.</summary>
+    public uint NextSeed()
     {
         _state ^= _state << 13;
         _state ^= _state >> 17;
         _state ^= _state << 5;
-        return (int)_state * (1f / int.MaxValue);
+        return _state;
     }
 
     /// <summary>Mostly near 0, seldom beyond 1 to either side.</summary>

@@ -7,7 +7,7 @@ public static class Studio
     public const int Rate = 48000;
 
     /// <summary>Loudness of a sound whose level is 0, in the decibels of <see cref="Loudness"/>.</summary>
-    public const double FullLoudness = -13;
+    public const double FullLoudness = -11;
 
     private const double HighestPeak = 0.9;
     private const int NotesAtOnce = 128;

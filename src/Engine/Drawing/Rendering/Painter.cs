@@ -60,6 +60,20 @@ public sealed class Painter
 
     public void Sprite(Sprite sprite, SKRect place, Colour colour) => Sprite(sprite, place, colour, null);
 
+    /// <summary>A picture turned about its own middle, as high as <paramref name="height"/>: one of many small ones that fly.</summary>
+    /// <param name="angle">In degrees, counter-clockwise.</param>
+    public void Turned(Sprite sprite, Vector2 middle, float height, float angle, Colour colour)
+    {
+        var (matrix, steady, still) = (_matrix, _isSteady, _isStill);
+        var (sin, cos) = MathF.SinCos(-angle * MathF.PI / 180);
+        _matrix = new Matrix3x2(cos, sin, -sin, cos, middle.X, middle.Y) * matrix;
+        _isSteady = _isStill = false;
+        var own = sprite.Size;
+        var width = height * own.X / own.Y;
+        Sprite(sprite, new SKRect(-width / 2, -height / 2, width / 2, height / 2), colour);
+        (_matrix, _isSteady, _isStill) = (matrix, steady, still);
+    }
+
     /// <summary>What draws itself with Skia's own calls.</summary>
     /// <param name="bounds">What the drawing may touch.</param>
     public void Free(IPaint what, SKRect bounds)

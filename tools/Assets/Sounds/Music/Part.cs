@@ -21,7 +21,7 @@ public sealed class Part
         _rings = settings.Number("rings", 0) > 0;
         var voices = (int)settings.Number("voices", 3);
         if (settings.Text("around") is { } around)
-            _hand = new Hand(voices, Pitch.TryKey(around, out var home) ? home : throw new FormatException($"'{around}' is no note"));
+            _hand = new Hand(voices, Key(around));
         _instrument = Orchestra.Find(instrument, settings);
         settings.Finish();
     }
@@ -59,19 +59,22 @@ public sealed class Part
         foreach (var pitch in Pitches(word, new Chord(chord)))
         {
             yield return new Note(
-                Math.Max(0, time), pitch, _rings ? 0 : Math.Max(0.05, to - from - 0.01), Level.Factor(loud), _pan, (uint)(_chance.Next() * int.MaxValue));
+                Math.Max(0, time), pitch, _rings ? 0 : Math.Max(0.05, to - from - 0.01), Level.Factor(loud), _pan, _chance.NextSeed());
             time += _strum * _chance.Between(0.5, 1.5);
         }
     }
 
     private IEnumerable<double> Pitches(string word, Chord chord)
     {
+        var grip = _hand?.Take(chord) ?? [];
         if (word == "x")
-            return _hand == null ? [0] : _hand.Take(chord).Select(key => Pitch.Frequency(key));
-        if (_hand != null && int.TryParse(word, out var finger))
-            return [Pitch.Frequency(_hand.Take(chord)[finger - 1])];
-        return word.Split('+').Select(Pitch.Read);
+            return _hand == null ? [0] : grip.Select(key => Pitch.Frequency(key));
+        if (int.TryParse(word, out var finger) && finger > 0 && finger <= grip.Length)
+            return [Pitch.Frequency(grip[finger - 1])];
+        return word.Split('+').Select(name => Pitch.Frequency(Key(name)));
     }
+
+    private static int Key(string name) => Pitch.TryKey(name, out var key) ? key : throw new FormatException($"'{name}' is no note");
 
     /// <summary>A bar leans on its first beat, a phrase of four bars swells to its middle, <c>&gt;</c> is loud and <c>( )</c> soft.</summary>
     private static double Accent(Mark mark)

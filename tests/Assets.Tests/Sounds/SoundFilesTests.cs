@@ -3,7 +3,7 @@ using Assets.Sounds;
 namespace Assets.Tests.Sounds;
 
 /// <summary>The files that the build made, measured.</summary>
-public class CatalogueTests
+public class SoundFilesTests
 {
     private const double NearSilence = 0.004;
 
@@ -18,7 +18,7 @@ public class CatalogueTests
         { "CardShowed3", 0.4, 8 },
         { "CardDublicated", 0.6, 6 },
         { "ChestArrival", 2.4, 3 },
-        { "ChestOpening", 1.6, 3 },
+        { "ChestOpening", 1.6, 4 },
         { "ChipsDrop", 0.8, 7 },
         { "Searching_Completed", 0.7, 6 },
         { "Searching_Opponent", 1, 14 },
@@ -103,7 +103,7 @@ public class CatalogueTests
 
     private static IEnumerable<string> Names(TheoryData rows) => rows.Select(row => (string)row[0]);
 
-    private static string Folder => Path.Combine(AppContext.BaseDirectory, "assets", "sounds");
+    private static string Folder => Path.Combine(Output.Folder, "sounds");
 
     private static Take Read(string name) => WavReader.Read(Path.Combine(Folder, name + ".wav"));
 
