@@ -1,9 +1,12 @@
 global using System.Numerics;
 global using Components.Common;
+global using Components.ConnectionManagement;
 global using Core;
 global using Engine;
 global using Kit;
 global using NewCore;
+global using NewCore.Net;
+global using Protocol;
 global using R3;
 global using Utils;
 

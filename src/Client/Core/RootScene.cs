@@ -12,6 +12,7 @@ public sealed class RootScene : Scene
         bind.Install<CoreInstaller>();
         bind.Install<CommonSettings>();
         bind.Install<SoundInstaller>();
+        bind.Install<NetworkInstaller>();
         bind.Install<SharedSequencesInstaller>();
     }
 }
