@@ -13,15 +13,15 @@ public sealed class AnalyticEvents(IAnalyticsSink sink) : IAnalyticEvents
     public void QueueChest(string type) => Report(AnalyticsConsts.QueueChest, (ChestType, type));
     public void OpenChest(string type) => Report(AnalyticsConsts.OpenChest, (ChestType, type));
     public void InterstitialShow(string provider) => Report(AnalyticsConsts.InterstitialShow, (AdProvider, provider));
-    public void InterstitialShowFailed(string reason) => Report(InterstitialFailed, (FailureReason, reason));
+    public void InterstitialShowFailed(string reason) => Report(InterstitialFailed, (AnalyticsConsts.FailureReason, reason));
     public void PurchaseSuccessful(string productId) => Report(AnalyticsConsts.PurchaseSuccessful, (ProductId, productId));
 
     public void PurchaseFailed(string productId, string reason) =>
-        Report(AnalyticsConsts.PurchaseFailed, (ProductId, productId), (FailureReason, reason));
+        Report(AnalyticsConsts.PurchaseFailed, (ProductId, productId), (AnalyticsConsts.FailureReason, reason));
 
     public void GameStart(int bet, string currency, bool powerDiceEnabled, string mode, float riskMultiplier) => Report(
         AnalyticsConsts.GameStart,
-        (Bet, $"{bet}"), (Currency, currency), (PowerDice, $"{powerDiceEnabled}"), (GameMode, mode), (RiskMultiplier, $"{riskMultiplier}"));
+        (Bet, $"{bet}"), (Currency, currency), (PowerDice, $"{powerDiceEnabled}"), (AnalyticsConsts.GameMode, mode), (RiskMultiplier, $"{riskMultiplier}"));
 
     public void DuelEnd(string reason, int bet, int finalScore, int boostersUsed) => Report(
         DuelComplete,
