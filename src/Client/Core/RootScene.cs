@@ -1,3 +1,5 @@
+using Components.Lobby;
+
 namespace Core;
 
 /// <summary>Never seen and never unloaded: its container stands above those of all other scenes.</summary>
@@ -15,6 +17,7 @@ public sealed class RootScene : Scene
         bind.Install<NetworkInstaller>();
         bind.Install<IntermediateInfoInstaller>();
         bind.Install<LoadablesInstaller>();
+        bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
     }
 }

@@ -34,6 +34,9 @@ public interface IClientSideModel
     DieInteractionAction LastDiceAction { get; set; }
     EndingAction EndingAction { get; set; }
 
+    /// <summary>The request behind <see cref="EndingAction"/>.</summary>
+    SentRequest EndingRequest { get; set; }
+
     /// <summary>What the player did before the connection broke may be done once more.</summary>
     bool ShouldRerunLostCommands { get; set; }
 
@@ -104,6 +107,7 @@ public sealed class GameModel : IGameModel
     public int LocalPlayerActorNumber { get; set; }
     public DieInteractionAction LastDiceAction { get; set; } = new();
     public EndingAction EndingAction { get; set; }
+    public SentRequest EndingRequest { get; set; }
     public bool ShouldRerunLostCommands { get; set; }
     public List<Die> StashedPick { get; set; } = [];
 
