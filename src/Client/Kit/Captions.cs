@@ -12,4 +12,15 @@ public static class Captions
         public const string Or = "ui/login/or";
         public const string Legal = "ui/login/legal";
     }
+
+    /// <summary>The sheet in place of a real sign-in service.</summary>
+    public static class SignIn
+    {
+        public const string Title = "ui/sign_in/title";
+
+        /// <summary>The service's name.</summary>
+        public const string Text = "ui/sign_in/text";
+        public const string Accept = "ui/sign_in/accept";
+        public const string Cancel = "ui/sign_in/cancel";
+    }
 }

@@ -13,6 +13,7 @@ public sealed class LoginScreenInstaller(LogoView view) : Installer
         bind.Signal<LoginWithVkSignal>();
         bind.Signal<LoginWithAppleSignal>();
         bind.Signal<LoginWithGooglePlayGamesSignal>();
+        bind.Install<LoginFlowInstaller>();
 
         bind.On<SceneActivatedSignal>().Here().Does(container =>
         {
