@@ -18,13 +18,13 @@ public static class ServerProgram
     /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
     /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
     /// <param name="dataFolder">Where accounts and log are kept.</param>
-    /// <returns>The exit code: 0, or 1 when the server could not start; the reason is on the console.</returns>
+    /// <returns>The exit code: 0, or 1 when the server could not start; the reason is on the console and in the log.</returns>
     public static int Run(IReadOnlyList<string> arguments, string dataFolder)
     {
+        HostOptions options;
         try
         {
-            Run(HostOptions.Parse(arguments, dataFolder), CancellationToken.None);
-            return 0;
+            options = HostOptions.Parse(arguments, dataFolder);
         }
         catch (ArgumentException wrong)
         {
@@ -32,18 +32,24 @@ public static class ServerProgram
             Console.Error.WriteLine(HostOptions.Usage);
             return 1;
         }
+
+        using var file = new LogFile(Path.Combine(dataFolder, "server.log"));
+        try
+        {
+            Run(options, file, CancellationToken.None);
+            return 0;
+        }
         catch (Exception error) when (error is IOException or SettingsException)
         {
-            Console.Error.WriteLine(error.Message);
+            new ServerLog(file.CreateLogger("server")).NotStarted(error.Message);
             return 1;
         }
     }
 
     /// <exception cref="IOException">A port or the data folder is in use.</exception>
     /// <exception cref="SettingsException">A settings file is wrong.</exception>
-    internal static void Run(HostOptions options, CancellationToken end)
+    internal static void Run(HostOptions options, ILoggerProvider log, CancellationToken end)
     {
-        using var log = new LogFile(Path.Combine(options.Server.DataFolder, "server.log"));
         var roads = new ClientRoads(options.PublicHost, options.WebPort);
         using var server = new GameServer(
             options.Server,
@@ -62,11 +68,14 @@ public static class ServerProgram
         server.Log.Ended();
     }
 
-    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, LogFile log)
+    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, ILoggerProvider log)
     {
         // Nothing that lies in the folder where the program was started may change how it listens.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        builder.Logging.ClearProviders().AddProvider(log).SetMinimumLevel(LogLevel.Warning);
+        builder.Logging
+            .AddProvider(log)
+            .SetMinimumLevel(LogLevel.Warning)
+            .AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // We say ourselves why a start failed, in one line.
         builder.Services.AddSingleton(server).AddSingleton(roads);
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {

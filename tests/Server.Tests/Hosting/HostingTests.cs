@@ -16,7 +16,8 @@ public sealed class HostingTests
         using var folder = new TemporaryFolder();
         using var end = new CancellationTokenSource();
         var options = HostOptions.Parse([$"{FreePort()}", "--for", $"{Environment.ProcessId}"], folder.Path);
-        var program = Task.Run(() => ServerProgram.Run(options, end.Token));
+        using var log = new LogFile(Path.Combine(folder.Path, "server.log"));
+        var program = Task.Run(() => ServerProgram.Run(options, log, end.Token));
         try
         {
             var bundle = await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
@@ -33,7 +34,10 @@ public sealed class HostingTests
             await program.WaitAsync(TimeSpan.FromSeconds(10));
         }
 
-        Assert.DoesNotContain("Error", await File.ReadAllTextAsync(Path.Combine(folder.Path, "server.log")), StringComparison.Ordinal);
+        log.Dispose();
+        var lines = await File.ReadAllLinesAsync(Path.Combine(folder.Path, "server.log"));
+        Assert.DoesNotContain(lines, line => line.Contains("Error", StringComparison.Ordinal));
+        Assert.EndsWith("The server has ended.", lines[^1], StringComparison.Ordinal);
     }
 
     [Fact]
