@@ -1,9 +1,13 @@
 global using System.Numerics;
 global using Components.Common;
+global using Components.ConnectionManagement;
+global using Components.GameServices;
 global using Core;
 global using Engine;
 global using Kit;
 global using NewCore;
+global using NewCore.Net;
+global using Protocol;
 global using R3;
 global using Utils;
 

@@ -1,3 +1,7 @@
+using Components.Analytics;
+using Components.SocialManagement;
+using Components.Lobby;
+
 namespace Core;
 
 /// <summary>Never seen and never unloaded: its container stands above those of all other scenes.</summary>
@@ -12,6 +16,14 @@ public sealed class RootScene : Scene
         bind.Install<CoreInstaller>();
         bind.Install<CommonSettings>();
         bind.Install<SoundInstaller>();
+        bind.Install<NetworkInstaller>();
+        bind.Install<AnalyticsInstaller>();
+        bind.Install<SocialManagementlInstaller>();
+        bind.Install<ConnectionManagementInstaller>();
+        bind.Install<UnlockableFeaturesInstaller>();
+        bind.Install<IntermediateInfoInstaller>();
+        bind.Install<LoadablesInstaller>();
+        bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
     }
 }

@@ -1,0 +1,10 @@
+namespace Components.Analytics;
+
+public sealed class AnalyticsInstaller : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Single<AnalyticsLog>().AsInterfaces();
+        bind.Single<IAnalyticEvents, AnalyticEvents>();
+    }
+}

@@ -1,0 +1,114 @@
+using Protocol.Realtime;
+
+namespace Components.ConnectionManagement;
+
+/// <summary>The one way to ask for a place to be. The last wish counts; the client gets there by itself, also after a lost connection.</summary>
+public interface IConnectionTasks
+{
+    void JoinLobby();
+
+    /// <summary>Joins a room in which somebody waits, or opens one.</summary>
+    void CreateOrJoinRoom();
+
+    void CreateRoomForFriend();
+    void JoinRoomByInvitation();
+    void CreateTournamentRoom();
+    void RejoinRoom();
+    void Disconnect();
+}
+
+public sealed partial class ConnectionTasks : IConnectionTasks
+{
+    private readonly ConnectionController _connectionController;
+    private readonly IConnectionTask _fireConnectionEvents;
+    private readonly IConnectionTask _keepConnectionToRoom;
+    private readonly IConnectionTask _joinOrCreate;
+    private readonly IConnectionTask _createRoom;
+    private IConnectionTask? _activeTask;
+
+    /// <summary>What takes over when the target is reached.</summary>
+    private IConnectionTask? _onStateReachedTask;
+
+    public ConnectionTasks(
+        ConnectionController connectionController,
+        INetworkStateAdapter stateAdapter,
+        ApplicationState applicationState,
+        Signals signalBus,
+        Clock clock,
+        RealtimeClient client,
+        Prefs prefs)
+    {
+        _connectionController = connectionController;
+        _fireConnectionEvents = new FireConnectionEvents(stateAdapter, applicationState, signalBus, clock);
+        _keepConnectionToRoom = new KeepConnectionToRoom(stateAdapter, connectionController, signalBus);
+        _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus);
+        _createRoom = new CreateRoom(connectionController, signalBus);
+
+        signalBus.On<TargetStateReachedSignal>(_ => GoOn());
+        signalBus.On<JoinedRoomSignal>(_ => prefs.Set(PersistentStorageKeys.LastGameRoom, client.CurrentRoom?.Name ?? ""));
+    }
+
+    private interface IConnectionTask
+    {
+        void Run();
+        void Stop();
+    }
+
+    public void JoinLobby() => Begin(ConnectionTargetState.Lobby);
+    public void CreateOrJoinRoom() => BeginInRoom(_joinOrCreate);
+    public void CreateRoomForFriend() => BeginInRoom(ConnectionTargetState.CreateRoomForFriend);
+    public void JoinRoomByInvitation() => BeginInRoom(ConnectionTargetState.JoinSpecificRoom);
+    public void CreateTournamentRoom() => BeginInRoom(_createRoom);
+    public void RejoinRoom() => BeginInRoom(ConnectionTargetState.Rejoin);
+
+    public void Disconnect()
+    {
+        EndTasks();
+        _fireConnectionEvents.Stop();
+        _connectionController.TargetState = ConnectionTargetState.Disconnected;
+    }
+
+    private void Begin(ConnectionTargetState target)
+    {
+        EndTasks();
+        _fireConnectionEvents.Run();
+        _connectionController.TargetState = target;
+    }
+
+    private void BeginInRoom(ConnectionTargetState target)
+    {
+        EndTasks();
+        _fireConnectionEvents.Run();
+        _onStateReachedTask = _keepConnectionToRoom;
+        _connectionController.TargetState = target;
+    }
+
+    private void BeginInRoom(IConnectionTask task)
+    {
+        EndTasks();
+        _fireConnectionEvents.Run();
+        _onStateReachedTask = _keepConnectionToRoom;
+        Activate(task);
+    }
+
+    private void EndTasks()
+    {
+        Activate(null);
+        _onStateReachedTask = null;
+    }
+
+    private void GoOn()
+    {
+        if (_onStateReachedTask == null)
+            return;
+        Activate(_onStateReachedTask);
+        _onStateReachedTask = null;
+    }
+
+    private void Activate(IConnectionTask? task)
+    {
+        _activeTask?.Stop();
+        _activeTask = task;
+        task?.Run();
+    }
+}

@@ -1,0 +1,50 @@
+using Components.Analytics;
+
+namespace Components.ConnectionManagement;
+
+/// <summary>
+/// Tells the player of a lost connection: at once where a room waits for him, elsewhere by the login screen if it
+/// doesn't come back soon.
+/// </summary>
+public sealed class HandleConnectionLossCommand(
+    ApplicationState applicationState,
+    SceneTransitionController sceneTransition,
+    INetworkStateAdapter networkState,
+    IAnalyticEvents analytics,
+    Clock clock) : RunnableAsyncCommand
+{
+    private const double ReconnectTimeout = 10;
+
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override async Task<ExecutionResult> Execute()
+    {
+        // The login screen tells it in its own way.
+        if (sceneTransition.IsActive(SceneNames.LoginScreen))
+            return ExecutionResult.Success;
+
+        if (applicationState.IsGameRunning || applicationState.IsWaitingForFriend)
+        {
+            sceneTransition.LoadAndActivate(SceneNames.Reconnect);
+            analytics.InGameDisconnect();
+            return ExecutionResult.Success;
+        }
+
+        await WaitForConnection();
+        if (!networkState.State.IsConnected())
+        {
+            analytics.OutOfGameDisconnect();
+            sceneTransition.DeactivateAllActiveScenes();
+            sceneTransition.LoadAndActivate(SceneNames.Lobby_Background);
+            sceneTransition.LoadAndActivate(SceneNames.LoginScreen);
+        }
+        return ExecutionResult.Success;
+    }
+
+    private async Task WaitForConnection()
+    {
+        using var race = new CancellationTokenSource();
+        await Wait.First(race.Token, clock.Seconds(ReconnectTimeout, race.Token), clock.Until(() => networkState.State.IsConnected(), race.Token));
+        race.Cancel();
+    }
+}
