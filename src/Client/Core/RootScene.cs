@@ -21,5 +21,8 @@ public sealed class RootScene : Scene
         bind.Install<ConnectionManagementInstaller>();
         bind.Install<UnlockableFeaturesInstaller>();
         bind.Install<SharedSequencesInstaller>();
+#if DEBUG
+        bind.Install<DebugTools.DebugsInstaller>();
+#endif
     }
 }
