@@ -75,9 +75,7 @@ public sealed class SequenceStarterTests : IDisposable
         {
             base.Install(bind);
             bind.Single<Sequence>();
-            bind.Single<ISequenceStarterServiceSystem, SequenceStarterServiceSystem<Sequence>>();
-            bind.On<SceneActivatedSignal>().Here().Calls<ISequenceStarterServiceSystem>((starter, _) => starter.StartSequence());
-            bind.On<SceneDeactivatedSignal>().Here().Calls<ISequenceStarterServiceSystem>((starter, _) => starter.EndSequence());
+            bind.RunsWhileShown<SequenceStarterServiceSystem<Sequence>>();
         }
     }
 
