@@ -1,4 +1,5 @@
 using Components.Analytics;
+using Components.Lobby;
 using Components.SocialManagement;
 
 namespace Core;
@@ -20,6 +21,7 @@ public sealed class RootScene : Scene
         bind.Install<SocialManagementlInstaller>();
         bind.Install<ConnectionManagementInstaller>();
         bind.Install<UnlockableFeaturesInstaller>();
+        bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
     }
 }
