@@ -5,9 +5,11 @@ using Kit;
 namespace Pictures;
 
 /// <summary>Every piece of the kit on one page, to be looked at after each change to it.</summary>
-[Scene("Kit")]
+[Scene(Name)]
 internal sealed class KitSheet : Scene
 {
+    public new const string Name = "Kit";
+
     private static readonly (Ramp Ramp, string Name)[] _ramps =
     [
         (Ramp.Green, "Primary"), (Ramp.Orange, "Risk"), (Ramp.Blue, "Side step"), (Ramp.Purple, "Navigate"),

@@ -1,23 +1,29 @@
-using Engine;
+using System.Diagnostics;
 using Pictures;
-using SkiaSharp;
 
 if (Options.Parse(args) is not { } options)
 {
     Console.Error.WriteLine("Pictures FOLDER [--size 540x960] [--language Russian] [SCENE...]");
     return 2;
 }
+if (options.Scenes.Except(SceneStates.All.Select(s => s.Scene)).ToArray() is { Length: > 0 } unknown)
+{
+    Console.Error.WriteLine($"No states are registered for {string.Join(", ", unknown)}. There are {string.Join(", ", SceneStates.All.Select(s => s.Scene))}.");
+    return 2;
+}
+
 Directory.CreateDirectory(options.Folder);
-using var game = new GameLoop();
-game.Log.Written += line => Console.Error.WriteLine($"{line.Level}: {line.Text} {line.Error}");
-game.View.Resize(options.Width, options.Height);
-game.Scenes.Register(typeof(KitSheet).Assembly);
-game.Run(() => game.Scenes.Load("Kit").Detach());
-for (var i = 0; i < 30; i++)
-    game.Frame(1 / 60.0);
-using var surface = SKSurface.Create(new SKImageInfo(options.Width, options.Height));
-game.Run(() => game.Renderer.Draw(surface));
-using var image = surface.Snapshot();
-using var data = image.Encode(SKEncodedImageFormat.Png, 90);
-File.WriteAllBytes(Path.Combine(options.Folder, "Kit.png"), data.ToArray());
+var watch = Stopwatch.StartNew();
+var count = 0;
+foreach (var scene in SceneStates.All.Where(s => options.Scenes.Count == 0 || options.Scenes.Contains(s.Scene)))
+{
+    foreach (var (name, pose) in scene.States)
+    {
+        using var studio = new Studio(options);
+        pose(studio);
+        studio.Save(Path.Combine(options.Folder, $"{scene.Scene}-{name}.png"));
+        count++;
+    }
+}
+Console.WriteLine($"{count} pictures in {watch.Elapsed.TotalSeconds:0.0} s");
 return 0;

@@ -1,4 +1,6 @@
+using Components.Analytics;
 using Components.Lobby;
+using Components.SocialManagement;
 
 namespace Core;
 
@@ -17,6 +19,10 @@ public sealed class RootScene : Scene
         bind.Install<NetworkInstaller>();
         bind.Install<IntermediateInfoInstaller>();
         bind.Install<LoadablesInstaller>();
+        bind.Install<AnalyticsInstaller>();
+        bind.Install<SocialManagementlInstaller>();
+        bind.Install<ConnectionManagementInstaller>();
+        bind.Install<UnlockableFeaturesInstaller>();
         bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
     }

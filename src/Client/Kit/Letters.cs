@@ -12,6 +12,7 @@ public static class Letters
     public static readonly TextStyle Body = new(36, Weight.SemiBold, Ink.Cocoa);
     public static readonly TextStyle BodyOnDark = new(34, Weight.SemiBold, Ink.Cream100, Shadow: Ink.Night900);
     public static readonly TextStyle Caption = new(28, Weight.SemiBold, Ink.CocoaSoft);
+    public static readonly TextStyle Word = new(36, Weight.Bold, Ink.CocoaSoft);
     public static readonly TextStyle CaptionOnDark = new(28, Weight.Bold, Ink.Lilac);
     public static readonly TextStyle Number = new(44, Weight.ExtraBold, Ink.Cocoa);
     public static readonly TextStyle NumberOnDark = new(36, Weight.ExtraBold, Ink.Cream100, Shadow: Ink.Night900);

@@ -27,7 +27,7 @@ public static class Pieces
     /// <summary>The coral cross that sits half outside a popup's upper right corner.</summary>
     public static PushButton CloseButton(this Node popup)
     {
-        var button = popup.Child("Close").Fasten(Anchors.TopRight, -24, -24, 92, 92).RoundButton(Ramp.Coral, "icons/close");
+        var button = popup.Child("Close").Fasten(Anchors.TopRight, -24, -24, 92, 92).RoundButton(Ramp.Coral, Art.Icons.Close);
         return button;
     }
 
@@ -41,12 +41,25 @@ public static class Pieces
         return label;
     }
 
-    /// <summary>Eight brass beads that turn while something is awaited.</summary>
-    public static Puppet Spinner(this Node node)
+    /// <summary>A figure that plays one of its animations over and over.</summary>
+    public static Puppet Figure(this Node node, string file, string animation)
     {
-        var spinner = node.Add(new Puppet { File = "spinner" });
-        spinner.Play("spin", loop: true);
-        return spinner;
+        var figure = node.Add(new Puppet { File = file });
+        figure.Play(animation, loop: true);
+        return figure;
+    }
+
+    /// <summary>Eight brass beads that turn while something is awaited.</summary>
+    public static Puppet Spinner(this Node node) => node.Figure(Figures.Spinner.File, Figures.Spinner.Spin);
+
+    /// <summary>A word between two lines that parts a sheet into two.</summary>
+    public static Label Divider(this Node node, string term)
+    {
+        var (height, width) = (node.Size.Y, node.Size.X);
+        var line = (width - 140) / 2;
+        node.Child("LeftLine").Place(0, height / 2 - 2, line, 4).Panel(Plates.Divider);
+        node.Child("RightLine").Place(width - line, height / 2 - 2, line, 4).Panel(Plates.Divider);
+        return node.Child("Word").Centre(120, height).Term(term, Letters.Word);
     }
 
     /// <summary>A small pill for a running time, with the stopwatch at its left end.</summary>
@@ -54,7 +67,7 @@ public static class Pieces
     {
         var height = node.Size.Y;
         node.Panel(Plates.TimerPill);
-        node.Child("Stopwatch").Fasten(Anchors.Left, height * 0.52f, 0, height * 1.02f, height * 1.02f).Picture("icons/timer");
+        node.Child("Stopwatch").Fasten(Anchors.Left, height * 0.52f, 0, height * 1.02f, height * 1.02f).Picture(Art.Icons.Timer);
         var label = node.Child("Time").Fill(left: height * 1.05f, right: 16).Label("", Letters.NumberOnDark.Sized(size));
         label.FixedDigits = true;
         return label;
@@ -190,7 +203,7 @@ public sealed class Counter(string picture, bool canBuy) : Component
         Icon = Node.Child("Icon").Fasten(Anchors.Left, icon * 0.28f, 0, icon, icon).Picture(picture);
         Label = Node.Child("Amount").Fill(left: icon * 0.8f, right: canBuy ? height * 0.96f : 16).Label("0", Letters.NumberOnDark);
         if (canBuy)
-            Plus = Node.Child("Plus").Fasten(Anchors.Right, -height * 0.42f, 3, 58, 54).Add(new PushButton(Ramp.Green, radius: 17)).With("icons/plus");
+            Plus = Node.Child("Plus").Fasten(Anchors.Right, -height * 0.42f, 3, 58, 54).Add(new PushButton(Ramp.Green, radius: 17)).With(Art.Icons.Plus);
     }
 }
 
@@ -260,7 +273,7 @@ public sealed class Toggle : Component
     private void Show(bool on)
     {
         _track.Sprite = on ? Plates.ToggleOn : Plates.ToggleOff;
-        _sign.Sprite = GameLoop.Current.Pictures[on ? "icons/check" : "icons/close"];
+        _sign.Sprite = GameLoop.Current.Pictures[on ? Art.Icons.Check : Art.Icons.Close];
         _sign.Alpha = on ? 1 : 0.6f;
         _sign.Node.Centre(50, 50, on ? -44 : 44, 0);
         _slide?.Stop();
@@ -308,7 +321,7 @@ public sealed class AvatarFrame : Component
         Node.Child("Shadow").Centre(d * 0.94f, d * 0.92f, 0, -d * 0.045f).Panel(Plates.GroundShadow);
         Inside = Node.Child("Inside").Centre(d * 0.79f, d * 0.79f);
         Inside.Add(new Clip { Radius = d * 0.395f });
-        Picture = Inside.Child("Picture").Fill().Picture("avatars/avatar-nobody");
+        Picture = Inside.Child("Picture").Fill().Picture(Art.Avatars.Nobody);
         _frame = Node.Child("Frame").Fill().Panel(Plates.AvatarRing);
         _plate = Node.Child("Plate").Fasten(Anchors.Bottom, 0, d * 0.07f, d * 0.33f, d * 0.25f);
         _plate.Panel(Plates.RankPlate);

@@ -26,6 +26,9 @@ public static class Plates
         .Fill(Ink.Cream300)
         .Line(Brush.Down((0, Colour.Of("#A8703F").Fade(0.75f)), (0.3f, Colour.Of("#A8703F").Fade(0.2f)), (1, Colour.White.Fade(0.9f))), 4, -2);
 
+    /// <summary>A thin line on cream.</summary>
+    public static readonly Sprite Divider = new Shape(2).Fill(Colour.Of("#D9A66B"));
+
     /// <summary>Dark glass for status, leagues and seasons.</summary>
     public static readonly Sprite Dark = new Shape(34)
         .Shadow(_deep, 20, 9)

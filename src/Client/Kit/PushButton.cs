@@ -26,6 +26,9 @@ public sealed class PushButton : Component
         (_ramp, _textSize, _radius) = (ramp, textSize, radius);
     }
 
+    /// <summary>The picture stands above the caption, not before it.</summary>
+    public bool IsStacked { get; init; }
+
     /// <summary>What a click means.</summary>
     public Button Button { get; private set; } = null!;
 
@@ -121,6 +124,12 @@ public sealed class PushButton : Component
         {
             Label.Node.Active = false;
             Icon.Node.Centre(height * 0.6f, height * 0.6f);
+            return;
+        }
+        if (IsStacked)
+        {
+            Icon.Node.Fasten(Anchors.Top, 0, -0.34f * height, 0.58f * height, 0.58f * height);
+            Label.Node.Fill(left: 12, right: 12, top: 0.62f * height, bottom: 0.04f * height);
             return;
         }
         var icon = _picture == null ? 0 : 0.62f * height;

@@ -6,7 +6,7 @@ namespace Client.Tests.Core;
 /// </summary>
 internal sealed class TestClient : IDisposable
 {
-    private const double Step = 1 / 60.0;
+    public const double Step = 1 / 60.0;
 
     private readonly List<string> _errors = [];
 
@@ -22,6 +22,9 @@ internal sealed class TestClient : IDisposable
         foreach (var name in first.Concat(scenes))
             Register<PlainScene>(name);
         Passes(0.5);
+        var signals = Game.Scenes.Get(SceneNames.Root)!.Container.Signals;
+        signals.On<SceneActivatedSignal>(signal => Reports.Add("+" + signal.SceneName));
+        signals.On<SceneDeactivatedSignal>(signal => Reports.Add("-" + signal.SceneName));
     }
 
     public GameLoop Game { get; } = new();
@@ -62,25 +65,49 @@ internal sealed class TestClient : IDisposable
     }
 
     /// <summary>Whether the player sees the scene and can touch it.</summary>
-    public bool IsSeen(string scene) => Game.Scenes.Get(scene) is PlainScene { Canvas.Shown: true, Group: { Alpha: 1, TakesInput: true } };
+    public bool IsSeen(string scene) => Game.Scenes.Get(scene) is PlainScene { Canvas: { Shown: true, Page.Scale.X: 1 }, Group: { Alpha: 1, TakesInput: true } };
+
+    /// <summary>Frames until the task has ended, at most for the time given.</summary>
+    public void Awaits(Task task, double seconds = 5)
+    {
+        for (var end = Clock.Now + seconds; !task.IsCompleted && Clock.Now < end;)
+            Frame();
+        Assert.True(task.IsCompleted, "It never ended.");
+    }
 
     public void Dispose() => Game.Dispose();
 }
 
-/// <summary>A screen that fades in and out like most.</summary>
+/// <summary>A screen that fades in and out.</summary>
 internal class PlainScene : Scene
 {
+    private ISceneActivity _activity = null!;
+
     public Canvas Canvas { get; private set; } = null!;
     public Group Group { get; private set; } = null!;
-    protected FadeOutActivity Activity { get; private set; } = null!;
 
     protected override void Build(Node root)
     {
         Canvas = root.Canvas(Layers.Screens);
         Group = Canvas.Node.Add<Group>();
-        Activity = root.Add(new FadeOutActivity(Group, Canvas));
-        root.Add(new DefaultSceneActiveState(Activity));
+        var activity = Activity();
+        root.Add(activity);
+        root.Add(new DefaultSceneActiveState(activity));
+        _activity = activity;
     }
 
-    protected override void Install(Bindings bind) => bind.Install(new SceneSetupInstaller(Activity));
+    protected override void Install(Bindings bind) => bind.Install(new SceneSetupInstaller(_activity));
+
+    protected virtual SceneActivity Activity() => new FadeOutActivity(Group, Canvas);
+}
+
+internal sealed class PopupScene : PlainScene
+{
+    protected override SceneActivity Activity() => new PopupActivity(Canvas.Page, Group, Canvas.Backdrop("Blur").Add<BlurredBackground>());
+}
+
+/// <summary>A screen that is there, or gone, at once.</summary>
+internal sealed class SwitchedScene : PlainScene
+{
+    protected override SceneActivity Activity() => new CanvasActivity(Canvas);
 }

@@ -10,6 +10,7 @@ public sealed class NetworkInstaller : Installer
         bind.Single(container => new RealtimeClient(container.Get<ClientOptions>().Dialer, container.Get<Clock>()))
             .As(typeof(RealtimeClient), typeof(IDisposable));
         bind.Single<NetworkService>().AsInterfaces();
+        bind.Single<WebBackEnd>().As(typeof(WebBackEnd), typeof(IDisposable));
         bind.Single<ServerResponseCache>().AsAll().AtOnce();
         bind.Single<RequestQueue>().AsInterfaces();
         bind.Single<NetworkCommandsIdWatcher>().AsInterfaces();

@@ -7,7 +7,7 @@ namespace Core;
 /// </summary>
 public sealed class SceneTransitionController
 {
-    private enum OnLoadAction { Activate, Deactivate, DeactivateImmediately }
+    private enum OnLoadAction { Activate, Deactivate, DeactivateImmediately, Unload }
 
     private readonly LoadSceneChain.Factory _factory;
     private readonly Signals _signalBus;
@@ -17,12 +17,19 @@ public sealed class SceneTransitionController
     private readonly HashSet<string> _unloadOnDeactivated = [];
     private readonly List<string> _activeSceneNames = [];
 
+    /// <summary>Asked to be shown, and not asked to hide since: what the player will see once everything has come to rest.</summary>
+    private readonly List<string> _wantedSceneNames = [];
+
     public SceneTransitionController(LoadSceneChain.Factory factory, Signals signalBus, Scenes scenes)
     {
         (_factory, _signalBus, _scenes) = (factory, signalBus, scenes);
         signalBus.On<SceneDeactivatedSignal>(signal => OnDeactivated(signal.SceneName));
         signalBus.On<SceneActivatedSignal>(signal => OnActivated(signal.SceneName));
         signalBus.On<SceneLoadedSignal>(signal => OnLoaded(signal.SceneName));
+        // Sequences ask their scenes directly.
+        signalBus.On<ActivateSceneSignal>(signal => Want(signal.SceneName));
+        signalBus.On<DeactivateSceneSignal>(signal => _wantedSceneNames.Remove(signal.SceneName));
+        scenes.Unloaded += Forget;
     }
 
     /// <summary>In the order in which they were shown.</summary>
@@ -34,6 +41,8 @@ public sealed class SceneTransitionController
     {
         _signalBus.Fire(new ActivateContextForSceneSignal(sceneName));
         _doActionOnLoaded[sceneName] = OnLoadAction.Activate;
+        _unloadOnDeactivated.Remove(sceneName);
+        Want(sceneName);
         StartLoading(sceneName);
     }
 
@@ -41,6 +50,7 @@ public sealed class SceneTransitionController
     public void LoadAndDeactivate(string sceneName, bool immediately)
     {
         _doActionOnLoaded[sceneName] = immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
+        _wantedSceneNames.Remove(sceneName);
         StartLoading(sceneName);
     }
 
@@ -63,13 +73,15 @@ public sealed class SceneTransitionController
     /// <summary>At once, without hiding it first and without a change of contexts.</summary>
     public void Unload(string name)
     {
-        _activeSceneNames.Remove(name);
+        if (_doActionOnLoaded.ContainsKey(name))
+            _doActionOnLoaded[name] = OnLoadAction.Unload;
+        Forget(name);
         _scenes.Unload(name).Detach();
     }
 
     public void DeactivateAndUnload(string name, bool immediately)
     {
-        if (!IsActive(name))
+        if (!IsActive(name) && !_wantedSceneNames.Contains(name))
         {
             Unload(name);
             return;
@@ -78,18 +90,16 @@ public sealed class SceneTransitionController
         Deactivate(name, immediately);
     }
 
-    public void DeactivateAllActiveScenes()
-    {
-        foreach (var name in _activeSceneNames.ToArray())
-            Deactivate(name, false);
-    }
+    /// <summary>Also those that only begin to appear.</summary>
+    public void DeactivateAllActiveScenes() => SetActiveScenes();
 
-    /// <summary>Shows exactly these scenes.</summary>
+    /// <summary>Shows exactly these scenes, whatever was under way.</summary>
     public void SetActiveScenes(params IReadOnlyCollection<string> scenes)
     {
-        foreach (var name in _activeSceneNames.Except(scenes).ToArray())
+        _sceneTransitionNames.Clear();
+        foreach (var name in _wantedSceneNames.Except(scenes).ToArray())
             Deactivate(name, false);
-        foreach (var name in scenes.Except(_activeSceneNames).ToArray())
+        foreach (var name in scenes.Except(_wantedSceneNames).ToArray())
             LoadAndActivate(name);
     }
 
@@ -109,8 +119,23 @@ public sealed class SceneTransitionController
             return;
         if (action == OnLoadAction.Activate)
             _signalBus.Fire(new ActivateSceneSignal(name));
+        else if (action == OnLoadAction.Unload)
+            Unload(name);
         else
             Deactivate(name, action == OnLoadAction.DeactivateImmediately);
+    }
+
+    private void Want(string name)
+    {
+        if (!_wantedSceneNames.Contains(name))
+            _wantedSceneNames.Add(name);
+    }
+
+    private void Forget(string name)
+    {
+        _activeSceneNames.Remove(name);
+        _wantedSceneNames.Remove(name);
+        _unloadOnDeactivated.Remove(name);
     }
 
     private void OnActivated(string name)

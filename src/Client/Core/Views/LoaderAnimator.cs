@@ -11,7 +11,7 @@ public sealed class LoaderAnimator : Component
     public void StartAnimation()
     {
         _spinner.Speed = 1;
-        _spinner.Play("spin", loop: true);
+        _spinner.Play(Figures.Spinner.Spin, loop: true);
     }
 
     public void StopAnimation() => _spinner.Speed = 0;

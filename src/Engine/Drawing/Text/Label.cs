@@ -76,6 +76,9 @@ public sealed class Label : Visual
     public Colour? Outline { get; set => Set(ref field, value); }
     public Colour? Shadow { get; set => Set(ref field, value); }
 
+    /// <summary>Colour of links; without one they look like the rest.</summary>
+    public Colour? LinkColour { get; set => Reset(ref field, value); }
+
     /// <summary>Takes the place of the letters' colour.</summary>
     public Gradient? Gradient
     {
@@ -220,6 +223,9 @@ public sealed class Label : Visual
         DropShader();
         _setting = setting;
         var (letters, spans) = _isPlain ? (_text, [new Span(0, _text.Length, null, null, null, false, null)]) : Markup.Read(_text);
+        for (var i = 0; LinkColour != null && i < spans.Count; i++)
+            if (spans[i] is { Link: not null, Colour: null } link)
+                spans[i] = link with { Colour = LinkColour };
         return _paragraph = new Paragraph(UpperCase ? letters.ToUpperInvariant() : letters, spans, setting);
     }
 

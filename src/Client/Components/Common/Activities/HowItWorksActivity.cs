@@ -24,7 +24,8 @@ public sealed class HowItWorksActivity(Group canvasGroup, Image? tintBack, param
 
     public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
-        FinishAnimation();
+        if (!BeginChange())
+            return;
         _tintFadeTween?.Stop(StopAt.End);
         if (value)
             Node.Below<Canvas>().FirstOrDefault()?.Raise();

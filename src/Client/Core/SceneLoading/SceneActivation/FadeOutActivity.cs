@@ -8,7 +8,8 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
 
     public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
-        FinishAnimation();
+        if (!BeginChange())
+            return;
         if (value)
             SwitchCanvases(true);
         var alpha = value ? 1f : 0f;

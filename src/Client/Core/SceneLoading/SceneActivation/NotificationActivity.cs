@@ -12,7 +12,8 @@ public sealed class NotificationActivity(Canvas activityTarget, Node root) : Sce
 
     public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
-        FinishAnimation();
+        if (!BeginChange())
+            return;
         var (from, to) = value ? (HidePosition, ShowPosition) : (ShowPosition, HidePosition);
         if (immediately)
         {

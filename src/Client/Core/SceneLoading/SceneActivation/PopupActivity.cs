@@ -12,11 +12,12 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
 
     public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
+        if (!BeginChange())
+            return;
         // The backdrop is a picture of all that lies below, taken once the popup's place is settled.
         if (value)
             canvasGroup.Node.Above<Canvas>()?.Raise();
         SetBlur(value, immediately);
-        FinishAnimation();
         if (value)
             Show(onComplete, immediately);
         else

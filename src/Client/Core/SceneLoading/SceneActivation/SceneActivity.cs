@@ -9,6 +9,7 @@ public abstract class SceneActivity : Component, ISceneActivity
 {
     private Action? _onStart;
     private Tween? _animation;
+    private int _changes;
     private bool _didStart;
 
     public abstract void SetActivity(bool value, Action? onComplete = null, bool immediately = false);
@@ -32,13 +33,17 @@ public abstract class SceneActivity : Component, ISceneActivity
 
     protected void Animate(Tween animation) => _animation = animation;
 
-    protected void FinishAnimation()
+    /// <summary>
+    /// Ends the running change, which reports then, before another begins. False when somebody who heard that report
+    /// has asked for a change himself: his is the newer one.
+    /// </summary>
+    protected bool BeginChange()
     {
-        // A listener of the report may begin another change; that one ends here too.
-        while (_animation is { } running)
-        {
-            _animation = null;
+        var change = ++_changes;
+        var running = _animation;
+        _animation = null;
+        if (running != null)
             GameLoop.Current.Log.Guard($"the report of '{Node.Path}'", () => running.Stop(StopAt.End));
-        }
+        return change == _changes;
     }
 }

@@ -1,0 +1,18 @@
+using Components.SocialManagement;
+
+namespace Components.LoginScreen;
+
+/// <summary>Succeeds when the client may connect without asking the player how he wants to play.</summary>
+public sealed class CheckIfUserLoggedInCommand(UserInfo userInfo, ILoginScreenModel loginScreenModel, Prefs prefs) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        var hasPlayed = prefs.Int(PersistentStorageKeys.UserLaunchedTheGame) == 1;
+        if (loginScreenModel.LostConnection || !userInfo.IsGuest || !hasPlayed)
+            return ExecutionResult.Success;
+        loginScreenModel.LoginScreenState = LoginScreenState.Default;
+        return ExecutionResult.Failure(FailureReason.Unspecified);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Components.LoginScreen;
+
+public sealed class ConnectToLobbyAfterLoginCommand(IConnectionTasks connection, ILoginScreenModel loginScreenModel) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        loginScreenModel.LoginScreenState = LoginScreenState.Connecting;
+        connection.JoinLobby();
+        return ExecutionResult.Success;
+    }
+}
+
+public sealed class ConnectToLobbyAfterCheckIfUserLoggedInChain(CheckIfUserLoggedInCommand check, ConnectToLobbyAfterLoginCommand connect)
+    : CommandChain(check, new OnSuccessRunner(connect));

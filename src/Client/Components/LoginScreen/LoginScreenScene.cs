@@ -1,0 +1,68 @@
+namespace Components.LoginScreen;
+
+[Scene(SceneNames.LoginScreen)]
+public sealed class LoginScreenScene : Scene
+{
+    private LogoView _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Screens);
+        var page = canvas.Page;
+
+        var logo = page.Child("Logo").Fasten(Anchors.Top, 0, -467, 976, 299).Picture(Art.Logo);
+
+        var bottom = page.Child("Bottom").Fasten(Anchors.Bottom, 0, 104, 940, LogoBottomView.OpenHeight);
+        bottom.Pivot = new Vector2(0.5f, 0);
+        bottom.Child("Host").Fasten(Anchors.Top, 0, 240, 677, 641).Figure(Figures.Mascot.File, Figures.Mascot.Idle);
+        bottom.Child("Sheet").Fill().Panel(Plates.Cream);
+        var caption = bottom.Child("Caption").Fasten(Anchors.Top, 0, LogoBottomView.OpenCaption, 820, 48).Label("", Letters.Caption.Sized(31));
+
+        var ways = bottom.Child("Ways").Fasten(Anchors.Top, 0, -LogoBottomView.OpenHeight / 2, 940, LogoBottomView.OpenHeight);
+        ways.Child("Title").Place(60, 38, 820, 68).Term(Captions.Login.Title, Letters.Heading.Sized(50));
+        var guest = ways.Child("Guest").Place(60, 172, 820, 140).PushButton(Ramp.Green, Captions.Login.Guest, 60).Sounding(Sounds.ButtonPlasticClick);
+        ways.Child("Or").Place(80, 350, 780, 52).Divider(Captions.Login.Or);
+        var facebook = SignIn(ways, "Facebook", Art.SignIn.Facebook, 60);
+        var vk = SignIn(ways, "VK", Art.SignIn.Vk, 342);
+        var googlePlayGames = SignIn(ways, "Google Play Games", Art.SignIn.GooglePlayGames, 624);
+        var apple = SignIn(ways, "Apple", Art.SignIn.Apple, 624);
+        ways.Child("Legal").Place(60, 588, 820, 110).Term(Captions.Login.Legal, Letters.Caption.Sized(27), Fit.Wrap).Node.Add<TextLinkerComponent>();
+
+        var loader = bottom.Child("Loader").Fasten(Anchors.Bottom, 0, 86, 110, 110).Add(new LoaderAnimator { AutoStart = true });
+
+        _view = new LogoView
+        {
+            LogoImage = logo,
+            BottomView = new LogoBottomView
+            {
+                BottomAuthGroup = bottom.Add<Group>(),
+                Sheet = bottom,
+                DescriberLoginText = caption,
+                SignInContent = ways.Add<Group>(),
+                GuestButton = guest,
+                FBConnectButton = facebook,
+                VKConnectButton = vk,
+                GooglePlayGamesConnectButton = googlePlayGames,
+                AppleConnectButton = apple,
+                LoaderAnimator = loader,
+            },
+        };
+        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new LoginScreenInstaller(_view));
+    }
+
+    /// <summary>Services are called by their own names in every language.</summary>
+    private static PushButton SignIn(Node ways, string name, string picture, float x)
+    {
+        var button = ways.Child(name).Place(x, 422, 256, 128).Add(new PushButton(Ramp.Cream, 27) { IsStacked = true }).With(picture).Sounding();
+        button.Label.Plain = name;
+        return button;
+    }
+}

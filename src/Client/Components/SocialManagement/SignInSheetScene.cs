@@ -1,0 +1,80 @@
+namespace Components.SocialManagement;
+
+[Scene(SceneNames.SignInSheet)]
+public sealed class SignInSheetScene : Scene
+{
+    private PopupActivity _activity = null!;
+    private SignInSheetView _view = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Messages);
+        var group = canvas.Node.Add<Group>();
+        canvas.Backdrop("Dim").Dim();
+
+        var popup = canvas.Page.Child("Popup").Centre(900, 720);
+        popup.Panel(Plates.Cream);
+        popup.Child("Title").Fasten(Anchors.Top, 0, 4, 640, 120).Ribbon(Ramp.Purple, Captions.SignIn.Title, 56);
+        _view = new SignInSheetView
+        {
+            Sign = popup.Child("Sign").Place(370, 110, 160, 160).Picture("sign-in/fb"),
+            Text = popup.Child("Text").Place(70, 290, 760, 190).Label("", Letters.Body, Fit.Wrap),
+            SignIn = popup.Child("SignIn").Place(70, 500, 440, 140).PushButton(Ramp.Green, Captions.SignIn.Accept, 46),
+            Cancel = popup.Child("Cancel").Place(540, 500, 290, 140).PushButton(Ramp.Grey, Captions.SignIn.Cancel, 40),
+        };
+
+        _activity = root.Add(new PopupActivity(popup, group));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Instance(_view);
+        bind.Single<SignInSheetPresenter>().AsInterfaces();
+    }
+}
+
+public sealed class SignInSheetView
+{
+    public required Image Sign { get; init; }
+    public required Label Text { get; init; }
+    public required PushButton SignIn { get; init; }
+    public required PushButton Cancel { get; init; }
+}
+
+/// <summary>Says in whose place the sheet stands, and hands on what the player chose.</summary>
+public sealed class SignInSheetPresenter(SignInSheet sheet, SignInSheetView view, Signals signalBus, SceneTransitionController scenes, Pictures pictures)
+    : DisposablePresenter(signalBus), IInitialize
+{
+    public void Initialize()
+    {
+        view.SignIn.Clicked += () => sheet.Answer(true);
+        view.Cancel.Clicked += () => sheet.Answer(false);
+        SubscribeToSignal<ActivateSceneSignal>(signal =>
+        {
+            if (signal.SceneName == SceneNames.SignInSheet)
+                Show(sheet.Service);
+        });
+        SubscribeToSignal<HardwareBackPressSignal>(press =>
+        {
+            if (press.DidHandle || !scenes.IsActive(SceneNames.SignInSheet))
+                return;
+            press.DidHandle = true;
+            sheet.Answer(false);
+        });
+    }
+
+    private void Show(AuthType service)
+    {
+        var (sign, name) = service switch
+        {
+            AuthType.GPGS => ("gpgs", "Google Play Games"),
+            AuthType.VK => ("vk", "VK"),
+            AuthType.Apple => ("apple", "Apple"),
+            _ => ("fb", "Facebook"),
+        };
+        view.Sign.Sprite = pictures[$"sign-in/{sign}"];
+        view.Text.Term(Captions.SignIn.Text, name);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Text.Json.Serialization;
+
+namespace Components.SocialManagement;
+
+/// <summary>
+/// No real service can be reached from here. In its place a small sheet says so and offers the test account that the
+/// server keeps for this device; whoever closes the sheet has not signed in.
+/// </summary>
+public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, WebBackEnd web, Clock clock) : ISocialAdapter
+{
+    private const double Patience = 15;
+
+    private bool _isSigningIn;
+
+    public event Action<string, string, string, AuthType>? OnGotUserInfo;
+    public event Action? OnGetUserInfoFailed;
+    public event Action<string[]>? OnGotUserFriends;
+
+    public AuthType AuthType => authType;
+
+    public void Login()
+    {
+        if (!_isSigningIn)
+            SignIn().Detach();
+    }
+
+    /// <summary>There is no session: the next sign-in asks again.</summary>
+    public void Logout()
+    {
+    }
+
+    /// <summary>Test accounts have no friends outside the game.</summary>
+    public void GetUserFriends() => clock.After(0, () => OnGotUserFriends?.Invoke([]));
+
+    public void ShareWithFriends(string contentURL, string contentMessage) => Debug.Log("A test account has nowhere to share anything");
+
+    private async Task SignIn()
+    {
+        _isSigningIn = true;
+        string? accountId;
+        try
+        {
+            accountId = await sheet.Ask(authType) ? await FetchAccount() : null;
+        }
+        finally
+        {
+            _isSigningIn = false;
+        }
+        if (accountId == null)
+            OnGetUserInfoFailed?.Invoke();
+        else
+            OnGotUserInfo?.Invoke(accountId, "", "", authType);
+    }
+
+    /// <summary>The account's id with the signature that proves it; like a password, it stands in no log.</summary>
+    private async Task<string?> FetchAccount()
+    {
+        var request = new SignInRequest(ClientInfo.GetUserId(), authType);
+        var answer = await web.Post("/accounts/sign-in/dobrix/", request, Patience, CancellationToken.None);
+        return answer == null ? null : JsonSerialization.FromJson<SignedIn>(answer).AccountId;
+    }
+
+    private sealed record SignInRequest([property: JsonPropertyName("uid")] string Uid, [property: JsonPropertyName("acc_type")] AuthType Type);
+
+    private sealed record SignedIn([property: JsonPropertyName("acc_id")] string AccountId);
+}

@@ -1,0 +1,37 @@
+using System.Net.Http.Headers;
+using System.Text;
+using System.Text.Json;
+
+namespace Core;
+
+/// <summary>The server's answers beside the game: it takes JSON and answers with JSON or a plain text.</summary>
+public sealed class WebBackEnd(ClientOptions options, Clock clock) : IDisposable
+{
+    private readonly HttpClient _http = new(options.Web, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>The answer's text. What keeps it from coming is logged; what was sent never is.</summary>
+    /// <param name="path">With its first slash.</param>
+    /// <param name="limit">Seconds.</param>
+    /// <returns>Null when the server refused, can't be reached or took too long.</returns>
+    public async Task<string?> Post<T>(string path, T content, double limit, CancellationToken token)
+    {
+        using var time = clock.Limit(limit, token);
+        try
+        {
+            using var body = new ByteArrayContent(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(content)));
+            body.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+            using var answer = await _http.PostAsync(options.WebAddress(path), body, time.Token);
+            var text = await answer.Content.ReadAsStringAsync(time.Token);
+            if (answer.IsSuccessStatusCode)
+                return text;
+            Debug.LogWarning($"The server refused {path}: {(int)answer.StatusCode}");
+        }
+        catch (Exception error) when (error is HttpRequestException || error is OperationCanceledException && !token.IsCancellationRequested)
+        {
+            Debug.LogWarning($"The server did not answer {path}: {error.Message}");
+        }
+        return null;
+    }
+
+    public void Dispose() => _http.Dispose();
+}

@@ -1,0 +1,26 @@
+namespace Kit;
+
+/// <summary>Keys of the texts that stand in the layouts of screens. Labels take them by <c>Term</c> and follow the language.</summary>
+public static class Captions
+{
+    public static class Login
+    {
+        public const string Title = "ui/login/title";
+        public const string PlayWithFriends = "play with friends across";
+        public const string Connecting = "connect";
+        public const string Guest = "ui/login/guest";
+        public const string Or = "ui/login/or";
+        public const string Legal = "ui/login/legal";
+    }
+
+    /// <summary>The sheet in place of a real sign-in service.</summary>
+    public static class SignIn
+    {
+        public const string Title = "ui/sign_in/title";
+
+        /// <summary>The service's name.</summary>
+        public const string Text = "ui/sign_in/text";
+        public const string Accept = "ui/sign_in/accept";
+        public const string Cancel = "ui/sign_in/cancel";
+    }
+}

@@ -1,0 +1,19 @@
+namespace Kit;
+
+/// <summary>The animated figures that come with the game: a class for each, with its file and its animations.</summary>
+public static class Figures
+{
+    /// <summary>The puffin who is the host.</summary>
+    public static class Mascot
+    {
+        public const string File = "mascot";
+        public const string Idle = "idle";
+        public const string Throw = "throw";
+    }
+
+    public static class Spinner
+    {
+        public const string File = "spinner";
+        public const string Spin = "spin";
+    }
+}

@@ -1,0 +1,18 @@
+using Components.LoginScreen;
+using Core;
+
+namespace Pictures;
+
+internal static class LoginScreenStates
+{
+    public static readonly SceneStates States = new(SceneNames.LoginScreen,
+        ("default", studio => Show(studio, LoginScreenState.Default)),
+        ("connecting", studio => Show(studio, LoginScreenState.Connecting)),
+        ("authentication", studio => Show(studio, LoginScreenState.Authentication)));
+
+    private static void Show(Studio studio, LoginScreenState state)
+    {
+        studio.Run(() => studio.Get<ILoginScreenModel>(SceneNames.LoginScreen).LoginScreenState = state);
+        studio.Passes(1);
+    }
+}

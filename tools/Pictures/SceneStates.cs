@@ -1,0 +1,12 @@
+namespace Pictures;
+
+/// <summary>The states in which a scene is drawn: what each is called, and how the client gets there.</summary>
+internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Name, Action<Studio> Pose)> States)
+{
+    /// <summary>Every scene that is built, in the order in which a player meets them.</summary>
+    public static readonly IReadOnlyList<SceneStates> All =
+    [
+        KitStates.States,
+        LoginScreenStates.States,
+    ];
+}

@@ -1,0 +1,55 @@
+using Core;
+using Engine;
+using SkiaSharp;
+
+namespace Pictures;
+
+/// <summary>The client as the player has it, alone and without a server, posing for one picture.</summary>
+internal sealed class Studio : IDisposable
+{
+    private const double Step = 1 / 60.0;
+
+    private readonly GameLoop _game = new();
+
+    public Studio(Options options)
+    {
+        _game.Log.Written += line => Console.Error.WriteLine(line.Error == null ? line.Text : $"{line.Text}: {line.Error.Message}");
+        _game.View.Resize(options.Width, options.Height);
+        _game.Prefs.Set(PersistentStorageKeys.User_Language, options.Language ?? nameof(Language.English));
+        ClientApp.Start(_game);
+        _game.Scenes.Register(typeof(KitSheet).Assembly);
+        Passes(1);
+    }
+
+    public void Run(Action action) => _game.Run(action);
+
+    /// <summary>A service of the client, or of one scene.</summary>
+    public T Get<T>(string scene = SceneNames.Root) => _game.Run(() => _game.Scenes.Get(scene)!.Container.Get<T>());
+
+    public void Fire(object signal) => Run(() => _game.Scenes.Get(SceneNames.Root)!.Container.Signals.Fire(signal));
+
+    /// <summary>Shows a scene over whatever is shown.</summary>
+    public void Opens(string scene)
+    {
+        var director = Get<SceneTransitionController>();
+        Run(() => director.LoadAndActivate(scene));
+        Passes(1);
+    }
+
+    public void Passes(double seconds)
+    {
+        for (var end = _game.Clock.Now + seconds; _game.Clock.Now < end - 1e-6;)
+            _game.Frame(Step);
+    }
+
+    public void Save(string file)
+    {
+        // What has just come to rest is drawn sharper in the next frame.
+        _game.Renderer.Picture().Dispose();
+        using var picture = _game.Renderer.Picture();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+
+    public void Dispose() => _game.Dispose();
+}
