@@ -1,6 +1,8 @@
 using Components.Analytics;
 using Components.SocialManagement;
 using Components.Lobby;
+using Components.Lobby;
+using Components.SocialManagement;
 
 namespace Core;
 
@@ -17,6 +19,8 @@ public sealed class RootScene : Scene
         bind.Install<CommonSettings>();
         bind.Install<SoundInstaller>();
         bind.Install<NetworkInstaller>();
+        bind.Install<IntermediateInfoInstaller>();
+        bind.Install<LoadablesInstaller>();
         bind.Install<AnalyticsInstaller>();
         bind.Install<SocialManagementlInstaller>();
         bind.Install<ConnectionManagementInstaller>();
