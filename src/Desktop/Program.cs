@@ -1,12 +1,82 @@
+using System.Runtime.InteropServices;
 using Core;
+using Desktop;
 using Engine;
+using Protocol.Wire;
+using Server.Hosting;
 
-var home = Profile.Home("Dobrix");
-using var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, Profile.Open(home));
-game.Log.Written += line => Console.Error.WriteLine(LogFile.Format(line));
-game.App.Name = "Dobrix";
-using var window = new Window(game, new WindowSettings("Dobrix", Icon: "logo"));
-game.Audio.Device = new SoundDevice(game.Log);
-ClientApp.Start(game);
-window.Run();
-return 0;
+const string title = "Dobrix";
+var home = Profile.Home(title);
+
+if (args is ["--serve", .. var rest])
+{
+    if (rest.Contains("--for"))
+        OwnServer.StandAlone();
+    if (!rest.Contains("--help"))
+        return ServerProgram.Run(rest, Path.Combine(home, "server"));
+    Console.WriteLine(HostOptions.Usage);
+    return 0;
+}
+if (args.Contains("--help") || args.Contains("-h"))
+{
+    Console.WriteLine(Options.Usage);
+    return 0;
+}
+try
+{
+    return Play(Options.Parse(args), home);
+}
+catch (ArgumentException error)
+{
+    Console.Error.WriteLine($"{error.Message}\n\n{Options.Usage}");
+    return 2;
+}
+catch (Exception error) when (error is ProfileException or PlatformException)
+{
+    Window.Complain(title, error.Message);
+    return 1;
+}
+
+static int Play(Options options, string home)
+{
+    var log = new Log { Level = options.Log };
+    var own = new OwnServer(log);
+    if (options.Host == null)
+        own.Start();
+    var profile = Profile.Open(home, options.Profile);
+    using var file = new LogFile(log, profile.LogFile);
+    try
+    {
+        using var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, profile, log);
+        game.App.Name = title;
+        game.Audio.Muted = options.IsMute;
+        log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
+        using var window = new Window(game, new WindowSettings(title, options.Size, "mascot-puffin"));
+        // Ctrl+C and the system's shutdown end the game like the window's cross.
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        game.Audio.Device = new SoundDevice(log);
+        ClientApp.Start(game, new ClientOptions
+        {
+            Host = options.Host ?? "localhost",
+            Port = options.Port,
+            WebPort = options.Port + 1,
+            Dialer = options.Host == null ? own : new TcpDialer(),
+        });
+        window.Run();
+        log.Info("The player leaves");
+        return 0;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            game.Post(game.App.Quit);
+        }
+    }
+    catch (Exception error) when (error is not PlatformException)
+    {
+        log.Error("The game has to close", error);
+        Window.Complain(title, $"Something went wrong and the game has to close. What happened is written in {profile.LogFile}");
+        return 1;
+    }
+}

@@ -50,7 +50,7 @@ public sealed class Log
         }
     }
 
-    private void Write(LogLevel level, string text, Exception? error = null)
+    public void Write(LogLevel level, string text, Exception? error = null)
     {
         if (level >= Level)
             Written?.Invoke(new LogLine(level, text, error));

@@ -21,6 +21,8 @@ public sealed class RootScene : Scene
         bind.Install<SocialManagementlInstaller>();
         bind.Install<ConnectionManagementInstaller>();
         bind.Install<UnlockableFeaturesInstaller>();
+        bind.Install<IntermediateInfoInstaller>();
+        bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
     }

@@ -102,6 +102,7 @@ public sealed unsafe partial class Window
     /// <summary>Draws the icon for the task bar. It is not needed to begin, so it waits until the game is on screen.</summary>
     private void ShowIcon()
     {
+        _hasIcon = true;
         if (_settings.Icon == null || _game.Pictures.Find(_settings.Icon) is not { } picture)
             return;
         const int side = 128;

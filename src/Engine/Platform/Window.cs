@@ -33,6 +33,8 @@ public sealed unsafe partial class Window : IDisposable
     private bool _isHidden;
     private bool _wasDrawn;
     private bool _inFrame;
+    private bool _hasIcon;
+    private bool _isSeen;
 
     /// <exception cref="PlatformException">There is no screen; its text tells the player what to do.</exception>
     public Window(GameLoop game, WindowSettings settings)
@@ -71,14 +73,22 @@ public sealed unsafe partial class Window : IDisposable
         KeepPlace();
     }
 
+    /// <summary>Tells the player why there is no game: in a window of the system's if it can, and always on the console.</summary>
+    public static void Complain(string title, string text)
+    {
+        Console.Error.WriteLine(text);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    }
+
+    /// <summary>Ends the game first, while the graphics card still knows its pictures.</summary>
     public void Dispose()
     {
+        SDL_HideWindow(_window);
+        _game.Dispose();
         _game.Woken -= WakeUp;
         _opener.Dispose();
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(_self));
         _self.Free();
-        // The game's pictures may live on the graphics card.
-        _game.Run(_game.Renderer.Dispose);
         _screen.Dispose();
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_EVENTS);
@@ -100,6 +110,8 @@ public sealed unsafe partial class Window : IDisposable
             _wasDrawn = _game.Stage.NeedsDrawing && !_isHidden && !_game.App.IsPaused;
             if (_wasDrawn)
                 _game.Run(Draw);
+            else if (!_hasIcon && _game.IsStill)
+                _game.Run(ShowIcon);
         }
         finally
         {
@@ -113,6 +125,10 @@ public sealed unsafe partial class Window : IDisposable
             return;
         _game.Renderer.Draw(surface);
         _screen.Show();
+        if (_isSeen)
+            return;
+        _isSeen = true;
+        _game.Log.Info($"On screen after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
     }
 
     /// <summary>Handles events until it is time for the next frame. In a still game any event ends the wait.</summary>

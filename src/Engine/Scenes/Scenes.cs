@@ -7,6 +7,7 @@ public sealed class Scenes(GameLoop game)
 {
     private readonly Dictionary<string, (Type Type, string? Within)> _known = [];
     private readonly Dictionary<string, Scene> _loaded = [];
+    private readonly List<Scene> _ticking = [];
     private readonly List<(string Name, TaskCompletionSource Done)> _asked = [];
     private readonly List<Scene> _leaving = [];
 
@@ -59,13 +60,14 @@ public sealed class Scenes(GameLoop game)
 
     internal bool IsBusy => _asked.Count > 0 || _leaving.Count > 0;
 
-    /// <summary>At most one scene is built in a frame.</summary>
+    /// <summary>At most one scene is built in a frame. All who asked for it go on together, in the order in which they asked.</summary>
     internal void RunLoads()
     {
         if (_asked.Count == 0)
             return;
-        var (name, done) = _asked[0];
-        _asked.RemoveAt(0);
+        var name = _asked[0].Name;
+        var waiting = _asked.Where(a => a.Name == name).Select(a => a.Done).ToArray();
+        _asked.RemoveAll(a => a.Name == name);
         if (!_loaded.ContainsKey(name))
         {
             try
@@ -75,11 +77,13 @@ public sealed class Scenes(GameLoop game)
             catch (Exception error)
             {
                 game.Log.Error($"The scene '{name}' could not be loaded", error);
-                done.TrySetException(error);
+                foreach (var done in waiting)
+                    done.TrySetException(error);
                 return;
             }
         }
-        done.TrySetResult();
+        foreach (var done in waiting)
+            done.TrySetResult();
     }
 
     internal void RunUnloads()
@@ -97,7 +101,9 @@ public sealed class Scenes(GameLoop game)
 
     internal void TickAll()
     {
-        foreach (var scene in _loaded.Values.ToArray())
+        _ticking.Clear();
+        _ticking.AddRange(_loaded.Values);
+        foreach (var scene in _ticking)
             scene.Container.Tick();
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Pipelines;
 using System.Net.Sockets;
 
@@ -5,11 +6,27 @@ namespace Protocol.Wire;
 
 public sealed class TcpDialer : IDialer
 {
+    /// <summary>How long a server that refuses is tried again, for one that is just being started.</summary>
+    public TimeSpan Patience { get; init; }
+
     public ILink Dial(string host, int port)
     {
-        var link = new NetworkLink(end => Open(host, port, end), Limits.NoticeBytes, hasLastWord: false);
+        var link = new NetworkLink(end => Reach(host, port, end), Limits.NoticeBytes, hasLastWord: false);
         _ = Task.Run(link.Run);
         return link;
+    }
+
+    private async Task<IDuplexPipe> Reach(string host, int port, CancellationToken end)
+    {
+        for (var begun = Stopwatch.GetTimestamp(); ;)
+            try
+            {
+                return await Open(host, port, end);
+            }
+            catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionRefused && Stopwatch.GetElapsedTime(begun) < Patience)
+            {
+                await Task.Delay(50, end);
+            }
     }
 
     private static async Task<IDuplexPipe> Open(string host, int port, CancellationToken end)

@@ -4,7 +4,7 @@ namespace Core;
 public sealed class SceneManager
 {
     private readonly Scenes _scenes;
-    private readonly Dictionary<string, Task> _loadedScenes = [];
+    private readonly HashSet<string> _loadedScenes = [];
 
     public SceneManager(Scenes scenes)
     {
@@ -13,28 +13,14 @@ public sealed class SceneManager
     }
 
     /// <summary>Whether its load was begun here and it hasn't been unloaded since.</summary>
-    public bool DidLoadScene(string name) => _loadedScenes.ContainsKey(name);
+    public bool DidLoadScene(string name) => _loadedScenes.Contains(name);
 
     public bool IsLoaded(string name) => _scenes.IsLoaded(name);
 
     /// <summary>A load that fails is forgotten, so that the next request tries again.</summary>
-    public Task LoadAdditiveAsync(string name) => _loadedScenes[name] = Load(name);
-
-    /// <summary>Ends, or fails, with the load that is on its way.</summary>
-    public Task WaitForLoad(string name) => _loadedScenes.GetValueOrDefault(name, Task.CompletedTask);
-
-    public Task UnloadScene(string sceneName)
+    public async Task LoadAdditiveAsync(string name)
     {
-        if (!_scenes.IsLoaded(sceneName))
-            return Task.CompletedTask;
-        RemoveIfLoaded(sceneName);
-        return _scenes.Unload(sceneName);
-    }
-
-    public void RemoveIfLoaded(string name) => _loadedScenes.Remove(name);
-
-    private async Task Load(string name)
-    {
+        _loadedScenes.Add(name);
         try
         {
             await _scenes.Load(name);
@@ -45,4 +31,17 @@ public sealed class SceneManager
             throw;
         }
     }
+
+    /// <summary>Ends, or fails, with the load that is on its way.</summary>
+    public Task WaitForLoad(string name) => _scenes.Load(name);
+
+    public Task UnloadScene(string sceneName)
+    {
+        if (!_scenes.IsLoaded(sceneName))
+            return Task.CompletedTask;
+        RemoveIfLoaded(sceneName);
+        return _scenes.Unload(sceneName);
+    }
+
+    public void RemoveIfLoaded(string name) => _loadedScenes.Remove(name);
 }

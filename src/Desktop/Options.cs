@@ -1,0 +1,62 @@
+using Engine;
+
+namespace Desktop;
+
+/// <summary>What the command line says. Playing needs none of it.</summary>
+public sealed record Options
+{
+    public const string Usage = """
+        Dobrix [options]
+
+          --server host[:port]   play on that server instead of this machine's own
+          --profile name         play as a separate player of that name
+          --size 540x960         size of the window
+          --mute                 no sounds
+          --log level            debug, info, warning, error or off
+          --help                 this text
+
+        Dobrix --serve [port]    be a server and open no window; "--serve --help" tells more
+        """;
+
+    public const int ServerPort = 4530;
+
+    /// <summary>Null for this machine's own server, which the game starts by itself.</summary>
+    public string? Host { get; init; }
+    public int Port { get; init; } = ServerPort;
+    public string? Profile { get; init; }
+    public (int Width, int Height)? Size { get; init; }
+    public bool IsMute { get; init; }
+    public LogLevel Log { get; init; } = LogLevel.Info;
+
+    /// <exception cref="ArgumentException">An option is unknown or wrong; the text says which.</exception>
+    public static Options Parse(IReadOnlyList<string> arguments)
+    {
+        var options = new Options();
+        var words = new Queue<string>(arguments);
+        while (words.TryDequeue(out var name))
+            options = options.With(name, () => words.TryDequeue(out var value) ? value : throw new ArgumentException($"{name} needs a value."));
+        return options;
+    }
+
+    private Options With(string name, Func<string> value) => name switch
+    {
+        "--server" => WithServer(value()),
+        "--profile" => this with { Profile = value() },
+        "--size" => this with { Size = ParseSize(value()) },
+        "--mute" => this with { IsMute = true },
+        "--log" => this with { Log = Enum.TryParse<LogLevel>(value(), ignoreCase: true, out var level) && Enum.IsDefined(level) ? level : throw Wrong(name) },
+        _ => throw new ArgumentException($"The option {name} is unknown."),
+    };
+
+    private Options WithServer(string address)
+    {
+        if (!Uri.TryCreate("tcp://" + address, UriKind.Absolute, out var uri) || uri.Host.Length == 0 || uri.AbsolutePath != "/" || uri.UserInfo.Length > 0 || uri.Port == 0)
+            throw Wrong("--server");
+        return this with { Host = uri.Host, Port = uri.IsDefaultPort ? ServerPort : uri.Port };
+    }
+
+    private static (int, int) ParseSize(string text) =>
+        text.Split('x', 'X') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w > 0 && h > 0 ? (w, h) : throw Wrong("--size");
+
+    private static ArgumentException Wrong(string name) => new($"{name} has a wrong value.");
+}

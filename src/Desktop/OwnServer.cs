@@ -1,0 +1,89 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+using Engine;
+using Protocol.Wire;
+
+namespace Desktop;
+
+/// <summary>
+/// The way to this machine's own server. The first client starts it as a second process of this program, all others
+/// join it; it outlives them all by half a minute, so that closing a window ends nobody's match.
+/// </summary>
+public sealed partial class OwnServer(Log log) : IDialer
+{
+    /// <summary>A server that has just been started takes a moment until it answers.</summary>
+    private readonly TcpDialer _dialer = new() { Patience = TimeSpan.FromSeconds(10) };
+
+    private readonly object _gate = new();
+
+    public ILink Dial(string host, int port)
+    {
+        Start();
+        return _dialer.Dial(host, port);
+    }
+
+    /// <summary>Sees to it that a server runs or is about to. Returns at once.</summary>
+    public void Start() => Task.Run(() =>
+    {
+        lock (_gate)
+            if (!IsRunning())
+                Run();
+    });
+
+    /// <summary>Leaves the terminal from which the first client was started: what ends that client must not end the server.</summary>
+    public static void StandAlone()
+    {
+        if (!OperatingSystem.IsWindows())
+            _ = NewSession();
+    }
+
+    private static bool IsRunning() =>
+        IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(l => l.Port == Options.ServerPort);
+
+    private void Run()
+    {
+        // Where the program was started through "dotnet Dobrix.dll", that is how it starts again.
+        var program = Environment.ProcessPath!;
+        var start = new ProcessStartInfo(program)
+        {
+            CreateNoWindow = true,
+            UseShellExecute = false,
+            // Its own pipes, not ours: who waits for the end of our output must not wait for the server.
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        if (Path.GetFileNameWithoutExtension(program).Equals("dotnet", StringComparison.OrdinalIgnoreCase))
+            start.ArgumentList.Add(typeof(OwnServer).Assembly.Location);
+        foreach (var word in new[] { "--serve", $"{Options.ServerPort}", "--for", $"{Environment.ProcessId}" })
+            start.ArgumentList.Add(word);
+        try
+        {
+            var server = Process.Start(start)!;
+            server.StandardInput.Close();
+            server.OutputDataReceived += (_, line) => Tell(line, LogLevel.Info);
+            server.ErrorDataReceived += (_, line) => Tell(line, LogLevel.Warning);
+            server.BeginOutputReadLine();
+            server.BeginErrorReadLine();
+            log.Info($"Started a server for this machine, process {server.Id}");
+            // Until it listens it would be missed, and started a second time.
+            for (var waited = 0; waited < 100 && !server.HasExited && !IsRunning(); waited++)
+                server.WaitForExit(50);
+        }
+        catch (Win32Exception error)
+        {
+            log.Error("The server of this machine could not be started", error);
+        }
+    }
+
+    private void Tell(DataReceivedEventArgs line, LogLevel level)
+    {
+        if (!string.IsNullOrEmpty(line.Data))
+            log.Write(level, $"The server says: {line.Data}");
+    }
+
+    [LibraryImport("libc", EntryPoint = "setsid")]
+    private static partial int NewSession();
+}
