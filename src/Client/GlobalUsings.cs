@@ -1,6 +1,7 @@
 global using System.Numerics;
 global using Components.Common;
 global using Components.ConnectionManagement;
+global using Components.GameServices;
 global using Core;
 global using Engine;
 global using Kit;

@@ -9,6 +9,8 @@ public sealed class GameLoop : IDisposable
     [ThreadStatic] private static GameLoop? _current;
 
     private readonly LoopContext _context;
+    private readonly Action _steps;
+    private double _seconds;
     private bool _closed;
 
     // What an observer throws is logged where it happens; the one who told it goes on.
@@ -39,11 +41,13 @@ public sealed class GameLoop : IDisposable
         Scenes = new Scenes(this);
         Pictures = new Pictures(Path.Combine(assets, "pictures"), Log);
         Puppets = new Puppets(Path.Combine(assets, "animations"));
+        Dice = new Dice(Path.Combine(assets, "dice"));
         Fonts = new Fonts(Path.Combine(assets, "fonts"));
         Terms = new Terms(Path.Combine(assets, "texts"), Log);
         Renderer = new Renderer(this);
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
+        _steps = RunSteps;
         Services.Start(bind =>
         {
             bind.Instance(this);
@@ -57,6 +61,7 @@ public sealed class GameLoop : IDisposable
             bind.Instance(Scenes);
             bind.Instance(Pictures);
             bind.Instance(Puppets);
+            bind.Instance(Dice);
             bind.Instance(Fonts);
             bind.Instance(Terms);
             bind.Instance(Renderer);
@@ -82,6 +87,7 @@ public sealed class GameLoop : IDisposable
     public Scenes Scenes { get; }
     public Pictures Pictures { get; }
     public Puppets Puppets { get; }
+    public Dice Dice { get; }
     public Fonts Fonts { get; }
     public Terms Terms { get; }
     public Renderer Renderer { get; }
@@ -131,9 +137,15 @@ public sealed class GameLoop : IDisposable
     }
 
     /// <summary>One step of everything but drawing.</summary>
-    public void Frame(double seconds) => Run(() =>
+    public void Frame(double seconds)
     {
-        Clock.Advance(seconds);
+        _seconds = seconds;
+        Run(_steps);
+    }
+
+    private void RunSteps()
+    {
+        Clock.Advance(_seconds);
         _context.RunPosted();
         Scenes.RunLoads();
         Input.Run();
@@ -148,7 +160,7 @@ public sealed class GameLoop : IDisposable
         Clock.RunEndOfFrame();
         Scenes.RunUnloads();
         Stage.RunLayouts();
-    });
+    }
 
     public void Dispose()
     {

@@ -1,5 +1,5 @@
-using Protocol.Serving;
 using Microsoft.Extensions.Logging;
+using Protocol.Serving;
 using Server.Accounts;
 using Server.Lobby;
 using Server.Lobby.Requests;
@@ -23,7 +23,7 @@ public sealed class GameServer : IDisposable
 
     /// <param name="referees">Makes those who judge the matches; null for the game's own.</param>
     /// <param name="assetsFor">
-    /// The address at which the client behind a connection finds the server's pictures, by the address of its peer.
+    /// The address at which the client behind a connection finds the server's assets, by the address of its peer.
     /// </param>
     /// <exception cref="IOException">The data folder cannot be used.</exception>
     public GameServer(
@@ -40,39 +40,15 @@ public sealed class GameServer : IDisposable
         if (Accounts.ReturnedStakes > 0)
             Log.StakesReturned(Accounts.ReturnedStakes);
 
-        var nothing = new NothingRuns();
-        var office = new Office(
-            settings,
-            Accounts,
-            nothing,
-            nothing,
-            _loop,
-            options.Seed is { } seed ? new SeededChance(seed) : new FairChance(),
-            options.ComputerJoinsAfter);
+        var office = OfficeOf(options, settings);
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
 
         var signIn = new TestSignIn(Accounts.SigningKey);
-        var avatars = new Avatars(settings.Avatars);
-        var requests = new RequestDesk(
-            [
-                new AvatarsSettings(Accounts, avatars),
-                new BannersSetup(),
-                new BattlePassRewardsSetup(settings),
-                new ChatSetup(settings),
-                new Info(),
-                new LockersSettings(settings),
-                new ProcessRateUsResponse(Accounts),
-                new RiskAndDuelSetup(settings),
-                new SetNewAvatar(Accounts, avatars),
-                new StoreSetup(settings, Accounts),
-                new TopRankPlayersInfo(Accounts),
-            ],
-            Log);
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
-            requests,
+            new RequestDesk(Requests(settings), Log),
             new QuickChat(settings.Chat),
             new PlayerInfo(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
             _loop,
@@ -81,11 +57,12 @@ public sealed class GameServer : IDisposable
             assetsFor ?? (_ => $"http://localhost{WebBackEnd.Assets}"));
         Accounts.Changed += _reception.Changed;
         Web = new WebBackEnd(new AssetFiles(options.AssetsFolder), Accounts, signIn, _loop, Delete);
-        if (options.EndsWhenAloneFor is { } patience)
-            WatchPlayers(patience, options.IsNeeded ?? (() => false));
 
         Listener = new PeerListener(_reception, time);
-        Listener.Stirred += () => _loop.Post(Listener.Service);
+        Action service = Listener.Service;
+        Listener.Stirred += () => _loop.Post(service);
+        if (options.EndsWhenAloneFor is { } patience)
+            WatchPlayers(patience, options.IsNeeded ?? (() => false));
     }
 
     /// <summary>Takes connections.</summary>
@@ -103,6 +80,11 @@ public sealed class GameServer : IDisposable
     /// <summary>Nobody needs the server any more.</summary>
     public bool IsOver => _over.IsCancellationRequested;
 
+    /// <summary>False when <see cref="Step"/> has nothing to do before something arrives or a time runs out.</summary>
+    public bool HasWork => _loop.HasWork;
+
+    internal ServerLog Log { get; }
+
     /// <summary>Does what is due now; false when there was nothing to do.</summary>
     public bool Step() => _loop.Step();
 
@@ -117,11 +99,35 @@ public sealed class GameServer : IDisposable
     {
         Listener.Dispose();
         Accounts.Dispose();
-        _loop.Dispose();
         _over.Dispose();
     }
 
-    internal ServerLog Log { get; }
+    private Office OfficeOf(ServerOptions options, ServerSettings settings)
+    {
+        var nothing = new NothingRuns();
+        IChance chance = options.Seed is { } seed ? new SeededChance(seed) : new FairChance();
+        return new Office(settings, Accounts, nothing, nothing, _loop, chance, options.ComputerJoinsAfter);
+    }
+
+    /// <summary>A new request gets its class, and the class a line here.</summary>
+    private ILobbyRequest[] Requests(ServerSettings settings)
+    {
+        var avatars = new Avatars(settings.Avatars);
+        return
+        [
+            new AvatarsSettings(Accounts, avatars),
+            new BannersSetup(),
+            new BattlePassRewardsSetup(settings),
+            new ChatSetup(settings),
+            new Info(),
+            new LockersSettings(settings),
+            new ProcessRateUsResponse(Accounts),
+            new RiskAndDuelSetup(settings),
+            new SetNewAvatar(Accounts, avatars),
+            new StoreSetup(settings, Accounts),
+            new TopRankPlayersInfo(Accounts),
+        ];
+    }
 
     private void Delete(Account account)
     {

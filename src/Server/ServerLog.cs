@@ -8,6 +8,9 @@ internal sealed partial class ServerLog(ILogger logger)
     [LoggerMessage(LogLevel.Information, "The server listens on the ports {GamePort} for the game and {WebPort} for the web.")]
     public partial void Started(int gamePort, int webPort);
 
+    [LoggerMessage(LogLevel.Error, "The server could not start: {Why}")]
+    public partial void NotStarted(string why);
+
     [LoggerMessage(LogLevel.Information, "The server has ended.")]
     public partial void Ended();
 

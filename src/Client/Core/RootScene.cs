@@ -1,5 +1,6 @@
 using Components.Analytics;
 using Components.SocialManagement;
+using Components.Lobby;
 
 namespace Core;
 
@@ -20,6 +21,9 @@ public sealed class RootScene : Scene
         bind.Install<SocialManagementlInstaller>();
         bind.Install<ConnectionManagementInstaller>();
         bind.Install<UnlockableFeaturesInstaller>();
+        bind.Install<IntermediateInfoInstaller>();
+        bind.Install<LoadablesInstaller>();
+        bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
     }
 }

@@ -33,6 +33,8 @@ public sealed class LoopContext(Log log) : SynchronizationContext
 
     internal void RunPosted()
     {
+        if (_posted.IsEmpty)
+            return;
         for (var left = _posted.Count; left > 0 && _posted.TryDequeue(out var item); left--)
             log.Guard("posted work", () => item.Run(item.State));
     }

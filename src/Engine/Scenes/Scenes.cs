@@ -7,6 +7,7 @@ public sealed class Scenes(GameLoop game)
 {
     private readonly Dictionary<string, (Type Type, string? Within)> _known = [];
     private readonly Dictionary<string, Scene> _loaded = [];
+    private readonly List<Scene> _ticking = [];
     private readonly List<(string Name, TaskCompletionSource Done)> _asked = [];
     private readonly List<Scene> _leaving = [];
 
@@ -100,7 +101,9 @@ public sealed class Scenes(GameLoop game)
 
     internal void TickAll()
     {
-        foreach (var scene in _loaded.Values.ToArray())
+        _ticking.Clear();
+        _ticking.AddRange(_loaded.Values);
+        foreach (var scene in _ticking)
             scene.Container.Tick();
     }
 

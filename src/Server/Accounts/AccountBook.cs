@@ -73,12 +73,22 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     }
 
     /// <summary>The account a player logs in to, made on his first visit, and from now on that of his device.</summary>
+    /// <param name="name">His name where he signed in, or empty; the same for his picture.</param>
     public Account Enter(Identity identity, string name, string avatar)
     {
-        var account = _database.FindLogin(identity.Login) is { } id ? Get(id) : Create(identity, avatar);
+        var account = _database.FindLogin(identity.Login) is { } id ? Get(id) : Create(identity);
         if (_database.FindDevice(identity.Device) != account.Id)
             _database.WriteDevice(account.Id, identity.Device);
-        return name.Length > 0 && name != account.Name ? Change(account.Id, one => one with { Name = name }) : account;
+
+        var now = account with { Name = name.Length > 0 ? name : account.Name };
+        if (avatar.Length > 0 && avatar != account.SocialAvatar)
+        {
+            // Who never chose another picture goes on with the one he brings.
+            var isNew = account.SocialAvatar.Length == 0 || account.Avatar == account.SocialAvatar;
+            now = now with { SocialAvatar = avatar, Avatar = isNew ? avatar : account.Avatar };
+        }
+
+        return now == account ? account : Change(account.Id, _ => now);
     }
 
     /// <summary>The account now used on a device, if it is one of this type.</summary>
@@ -161,7 +171,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>Balances stay within what the protocol can carry.</summary>
     private static int Sum(int balance, int more) => (int)Math.Clamp((long)balance + more, 0, int.MaxValue);
 
-    private Account Create(Identity identity, string avatar)
+    private Account Create(Identity identity)
     {
         var start = _settings.Players.NewPlayer;
         var pictures = _settings.Avatars.Avatars;
@@ -170,8 +180,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             Id = id,
             Type = identity.Type,
             Name = $"Player {id}",
-            Avatar = avatar.Length > 0 ? avatar : AssetAddress.Of(pictures[id % pictures.Count].Picture),
-            SocialAvatar = avatar,
+            Avatar = AssetAddress.Of(pictures[id % pictures.Count].Picture),
             Created = _loop.Today,
             Chips = start.Chips,
             PowerDice = start.PowerDice,

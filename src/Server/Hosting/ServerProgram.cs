@@ -18,13 +18,13 @@ public static class ServerProgram
     /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
     /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
     /// <param name="dataFolder">Where accounts and log are kept.</param>
-    /// <returns>The exit code: 0, or 1 when the server could not start; the reason is on the console.</returns>
+    /// <returns>The exit code: 0, or 1 when the server could not start; the reason is on the console and in the log.</returns>
     public static int Run(IReadOnlyList<string> arguments, string dataFolder)
     {
+        HostOptions options;
         try
         {
-            Run(HostOptions.Parse(arguments, dataFolder));
-            return 0;
+            options = HostOptions.Parse(arguments, dataFolder);
         }
         catch (ArgumentException wrong)
         {
@@ -32,18 +32,24 @@ public static class ServerProgram
             Console.Error.WriteLine(HostOptions.Usage);
             return 1;
         }
+
+        using var file = new LogFile(Path.Combine(dataFolder, "server.log"));
+        try
+        {
+            Run(options, file, CancellationToken.None);
+            return 0;
+        }
         catch (Exception error) when (error is IOException or SettingsException)
         {
-            Console.Error.WriteLine(error.Message);
+            new ServerLog(file.CreateLogger("server")).NotStarted(error.Message);
             return 1;
         }
     }
 
     /// <exception cref="IOException">A port or the data folder is in use.</exception>
     /// <exception cref="SettingsException">A settings file is wrong.</exception>
-    private static void Run(HostOptions options)
+    internal static void Run(HostOptions options, ILoggerProvider log, CancellationToken end)
     {
-        using var log = new LogFile(Path.Combine(options.Server.DataFolder, "server.log"));
         var roads = new ClientRoads(options.PublicHost, options.WebPort);
         using var server = new GameServer(
             options.Server,
@@ -53,20 +59,25 @@ public static class ServerProgram
             assetsFor: roads.Assets);
         using var network = Network(options, server, roads, log);
 
-        network.StartAsync().GetAwaiter().GetResult();
+        network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Started(options.Port, options.WebPort);
-        server.Run(network.Lifetime.ApplicationStopping);
+        using var anyEnd = CancellationTokenSource.CreateLinkedTokenSource(end, network.Lifetime.ApplicationStopping);
+        server.Run(anyEnd.Token);
         server.Listener.Dispose();
-        network.StopAsync().GetAwaiter().GetResult();
+        network.StopAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Ended();
     }
 
-    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, LogFile log)
+    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, ILoggerProvider log)
     {
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders().AddProvider(log).SetMinimumLevel(LogLevel.Warning);
+        // Nothing that lies in the folder where the program was started may change how it listens.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Logging
+            .AddProvider(log)
+            .SetMinimumLevel(LogLevel.Warning)
+            .AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // We say ourselves why a start failed, in one line.
         builder.Services.AddSingleton(server).AddSingleton(roads);
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LongestBody;

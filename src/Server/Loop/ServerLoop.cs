@@ -7,10 +7,10 @@ namespace Server.Loop;
 /// The one place where the server's rules run. Everybody else hands work in, and so do the timers of the clock, which a
 /// test may move. Nothing here ever runs inside the call that asked for it.
 /// </summary>
-public sealed class ServerLoop : IMatchTimers, IDisposable
+public sealed class ServerLoop : IMatchTimers
 {
     private readonly ConcurrentQueue<Action> _work = new();
-    private readonly ManualResetEventSlim _wake = new();
+    private readonly object _sleep = new();
     private readonly TimeProvider _time;
     private readonly Action<Exception> _failed;
     private readonly long _start;
@@ -29,11 +29,13 @@ public sealed class ServerLoop : IMatchTimers, IDisposable
     /// <summary>The calendar's time, for what has to outlive the server.</summary>
     public DateTimeOffset Today => _time.GetUtcNow();
 
+    public bool HasWork => !_work.IsEmpty;
+
     /// <summary>Hands work in. May be called on any thread.</summary>
     public void Post(Action work)
     {
         _work.Enqueue(work);
-        _wake.Set();
+        Wake();
     }
 
     /// <summary>
@@ -93,24 +95,25 @@ public sealed class ServerLoop : IMatchTimers, IDisposable
     /// <summary>Steps until cancelled, asleep while there is nothing to do.</summary>
     public void Run(CancellationToken cancellation)
     {
+        using var waking = cancellation.Register(Wake);
         while (!cancellation.IsCancellationRequested)
         {
-            _wake.Reset();
             if (Step())
                 continue;
 
-            try
+            lock (_sleep)
             {
-                _wake.Wait(cancellation);
-            }
-            catch (OperationCanceledException)
-            {
-                return;
+                if (!HasWork && !cancellation.IsCancellationRequested)
+                    Monitor.Wait(_sleep);
             }
         }
     }
 
-    public void Dispose() => _wake.Dispose();
+    private void Wake()
+    {
+        lock (_sleep)
+            Monitor.Pulse(_sleep);
+    }
 
     private sealed class Timer(Action action) : IDisposable
     {

@@ -36,7 +36,6 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains("dobrix"))
             return Refuse("There is no such game.");
 
-        GiveUpSeat(session.PlayerId);
         var properties = new Table();
         foreach (var key in _asked.Where(wish.Options.CustomProperties.ContainsKey))
             properties.Add(key, wish.Options.CustomProperties[key]);
@@ -46,6 +45,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
 
         foreach (var (key, value) in terms.Additions)
             properties[key] = value;
+        GiveUpSeat(session.PlayerId);
         var room = new Room(name, wish.Options, properties, referees, Freed);
         _rooms.Add(name, room);
         Join(session, room, created: true);
@@ -56,10 +56,10 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     public RoomRefused? JoinRandom(Session session, JoinRandomRoom wish)
     {
         var filter = RoomFilter.Parse(wish.Filter);
-        GiveUpSeat(session.PlayerId);
         if (_rooms.Values.FirstOrDefault(room => room.Fits(wish, filter)) is not { } room)
             return Refuse("Nobody is waiting for such a game.");
 
+        GiveUpSeat(session.PlayerId);
         Join(session, room, created: false);
         return null;
     }

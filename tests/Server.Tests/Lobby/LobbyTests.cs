@@ -172,6 +172,11 @@ public sealed class LobbyTests
         Assert.Equal(5, server.Log.Warnings.Count());
         Assert.Contains("Request 250", server.Log.Warnings.First(), StringComparison.Ordinal);
         Assert.Equal(5, client.Responses.Count);
+
+        // One that is left without an answer on purpose, once.
+        server.Game.Faults.UnansweredRequest = Master.LockersSettings;
+        Assert.Null(client.Ask(Master.LockersSettings));
+        Assert.NotNull(client.Ask(Master.LockersSettings));
     }
 
     private static Table Last(TestClient client, int code) => client.Events.Last(one => one.Code == code).Content;

@@ -21,7 +21,7 @@ public sealed class AnalyticEvents(IAnalyticsSink sink) : IAnalyticEvents
 
     public void GameStart(int bet, string currency, bool powerDiceEnabled, string mode, float riskMultiplier) => Report(
         AnalyticsConsts.GameStart,
-        (Bet, $"{bet}"), (Currency, currency), (PowerDice, $"{powerDiceEnabled}"), (GameMode, mode), (RiskMultiplier, $"{riskMultiplier}"));
+        (Bet, $"{bet}"), (Currency, currency), (PowerDice, $"{powerDiceEnabled}"), (AnalyticsConsts.GameMode, mode), (RiskMultiplier, $"{riskMultiplier}"));
 
     public void DuelEnd(string reason, int bet, int finalScore, int boostersUsed) => Report(
         DuelComplete,

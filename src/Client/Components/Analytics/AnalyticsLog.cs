@@ -7,7 +7,7 @@ public interface IAnalyticsSink
 }
 
 /// <summary>Keeps the reports in a file beside the player's log. Nothing leaves the machine.</summary>
-public sealed class AnalyticsLog(Profile profile) : IAnalyticsSink, IDisposable
+public sealed class AnalyticsLog(Engine.Profile profile) : IAnalyticsSink, IDisposable
 {
     private readonly Log _events = new();
     private LogFile? _file;

@@ -14,9 +14,9 @@ public sealed class Puppet : Visual, IPaint
     private Action? _ended;
     private IDisposable? _end;
 
-    // The place in the animation at a moment of the clock.
+    // The place in the animation at a moment of the clock, from which time counts on.
     private double _at;
-    private double _since;
+    private double? _since;
     private double _setupAt = -1;
 
     /// <summary>The figure's name; setting it starts it afresh.</summary>
@@ -136,7 +136,7 @@ public sealed class Puppet : Visual, IPaint
         figure.Draw(canvas, place, Frame(figure));
     }
 
-    private bool IsMoving => _playing != null && IsOn && Speed > 0 && (_loops || _end != null);
+    private bool IsMoving => _since != null;
 
     private double Frame(PuppetFile figure)
     {
@@ -150,7 +150,7 @@ public sealed class Puppet : Visual, IPaint
     {
         get
         {
-            var now = IsMoving ? _at + (GameLoop.Current.Clock.Now - _since) * Speed : _at;
+            var now = _since is { } since ? _at + (GameLoop.Current.Clock.Now - since) * Speed : _at;
             return _loops ? now % _figure!.Length(_playing!) : now;
         }
     }
@@ -172,6 +172,7 @@ public sealed class Puppet : Visual, IPaint
     {
         if (_playing != null && _figure != null)
             _at = Now;
+        _since = null;
         _end?.Dispose();
         _end = null;
     }
@@ -182,15 +183,18 @@ public sealed class Puppet : Visual, IPaint
         if (_playing == null || !IsOn || Speed <= 0)
             return;
         var clock = GameLoop.Current.Clock;
-        _since = clock.Now;
         var left = Length(_playing) - _at;
-        if (!_loops && left > 0)
+        if (!_loops && left <= 0)
+            return;
+        _since = clock.Now;
+        if (!_loops)
             _end = clock.After(left / Speed, End);
     }
 
     private void End()
     {
         _at = Length(_playing!);
+        _since = null;
         _end = null;
         var ended = _ended;
         _ended = null;

@@ -26,6 +26,11 @@ public sealed class Painter
     /// <summary>The whole rectangle of the node.</summary>
     public SKRect Place => new(0, 0, Size.X, Size.Y);
 
+    /// <summary>Pixels for a unit.</summary>
+    internal float Scale => _scale;
+
+    internal bool IsOnGpu => _rasters.IsOnGpu;
+
     /// <summary>Something is moving, or has just come to rest and can be drawn sharper: another frame must follow.</summary>
     internal bool WantsMore { get; set; }
 
@@ -161,6 +166,17 @@ public sealed class Painter
             Pixels(matrix, raster.Page, raster.Area, raster.Around(target), alpha, filter);
         }
     }
+
+    /// <summary>Draws a square picture of pixels now, where the window is drawn.</summary>
+    internal SKImage Make(int side, Action<SKCanvas> draw)
+    {
+        using var surface = _rasters.Surface(new SKImageInfo(side, side));
+        surface.Canvas.Clear(SKColors.Transparent);
+        draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    internal void Image(SKImage image, SKRect place) => Pixels(_matrix, image, new SKRect(0, 0, image.Width, image.Height), place, _alpha, null);
 
     /// <summary>The sprite as pixels for the whole place, for those who draw them in a way of their own.</summary>
     internal Raster Pixels(Sprite sprite, SKRect place) => _rasters.Get(sprite, new Vector2(place.Width, place.Height), _scale, _isSteady, _restScale);

@@ -37,6 +37,8 @@ internal sealed class Rasters(Log log) : IDisposable
             Drop(page);
     }
 
+    public bool IsOnGpu => _context != null;
+
     /// <summary>A surface of the same kind as the window's.</summary>
     public SKSurface Surface(SKImageInfo info) => _context == null ? SKSurface.Create(info) : SKSurface.Create(_context, true, info);
 

@@ -20,6 +20,8 @@ public sealed class Renderer : IDisposable
     private readonly SKPaint _pixels = new() { IsAntialias = false };
     private readonly SKPaint _plain = new() { IsAntialias = true };
     private readonly SKPaint _text = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    private readonly Action _draw;
+    private SKSurface? _surface;
     private long _frame;
 
     internal Renderer(GameLoop game)
@@ -27,6 +29,7 @@ public sealed class Renderer : IDisposable
         _game = game;
         _rasters = new Rasters(game.Log);
         _painter = new Painter(_items, _rasters);
+        _draw = Draw;
     }
 
     /// <summary>Memory taken by pictures that are kept in pixels.</summary>
@@ -36,22 +39,32 @@ public sealed class Renderer : IDisposable
     /// Draws the whole window on a surface of the view's size. Worth calling only while <see cref="Stage.NeedsDrawing"/>
     /// holds; afterwards that says whether something moves on.
     /// </summary>
-    public void Draw(SKSurface surface) => _game.Run(() =>
+    public void Draw(SKSurface surface)
     {
+        _surface = surface;
+        _game.Run(_draw);
+        _surface = null;
+    }
+
+    private void Draw()
+    {
+        var surface = _surface!;
         var view = _game.View;
         _frame++;
         _game.Stage.Drawn();
         _painter.WantsMore = false;
         _rasters.Begin(surface.Context, _frame);
         _items.Begin((int)view.Pixels.X, (int)view.Pixels.Y);
-        foreach (var canvas in _game.Stage.Canvases)
-            Collect(canvas, view.Scale, view.Pixels, _frame);
+        var canvases = _game.Stage.Canvases;
+        for (var i = 0; i < canvases.Count; i++)
+            Collect(canvases[i], view.Scale, view.Pixels, _frame);
         _rasters.Make();
-        surface.Canvas.Clear(SKColors.Black);
-        Paint(surface.Canvas);
+        var canvas = surface.Canvas;
+        canvas.Clear(SKColors.Black);
+        Paint(canvas);
         if (_painter.WantsMore)
             _game.Stage.Changed();
-    });
+    }
 
     /// <summary>The same as a picture of its own, for tests and tools.</summary>
     public SKImage Picture()

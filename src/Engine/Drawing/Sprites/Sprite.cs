@@ -26,6 +26,9 @@ public abstract class Sprite
     /// <summary>Drawn to measure, in canvas units, like a panel whose corners are the same at any size; other pictures grow as a whole.</summary>
     public virtual bool IsMeasured => false;
 
+    /// <summary>Draws it as a part of another picture, into a rectangle from (0, 0) to this size.</summary>
+    public void DrawOn(SKCanvas canvas, SKSize size) => Paint(canvas, size);
+
     /// <summary>Draws it into a rectangle from (0, 0) to this size. May be called on any thread.</summary>
     protected internal abstract void Paint(SKCanvas canvas, SKSize size);
 

@@ -1,12 +1,19 @@
 namespace Engine;
 
 /// <summary>Named pictures that belong together, sorted by name whatever the player's language.</summary>
-public sealed class SpriteSet(IEnumerable<(string Name, Sprite Sprite)> sprites)
+public sealed class SpriteSet
 {
-    private readonly SortedList<string, Sprite> _sprites = new(sprites.ToDictionary(s => s.Name, s => s.Sprite), StringComparer.Ordinal);
+    private readonly string[] _names;
+    private readonly Sprite[] _sprites;
 
-    public IReadOnlyList<string> Names => (IReadOnlyList<string>)_sprites.Keys;
-    public IReadOnlyList<Sprite> Sprites => (IReadOnlyList<Sprite>)_sprites.Values;
+    public SpriteSet(IEnumerable<(string Name, Sprite Sprite)> sprites)
+    {
+        var sorted = sprites.OrderBy(s => s.Name, StringComparer.Ordinal).ToArray();
+        (_names, _sprites) = ([.. sorted.Select(s => s.Name)], [.. sorted.Select(s => s.Sprite)]);
+    }
 
-    public Sprite? Find(string name) => _sprites.GetValueOrDefault(name);
+    public IReadOnlyList<string> Names => _names;
+    public IReadOnlyList<Sprite> Sprites => _sprites;
+
+    public Sprite? Find(string name) => Array.BinarySearch(_names, name, StringComparer.Ordinal) is >= 0 and var at ? _sprites[at] : null;
 }

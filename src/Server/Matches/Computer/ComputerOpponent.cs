@@ -38,7 +38,7 @@ internal sealed class ComputerOpponent(
         foreach (var gameEvent in events)
         {
             if (gameEvent[0] is NetworkCodes.Game.StartGameResponse)
-                _play = new ComputerPlay(office, actions, new TableView(_actor, _rounds), strength(), _ask);
+                _play = new ComputerPlay(office, actions, new TableView(_actor, _rounds), strength(), new PowerDiceAnswers(), _ask);
             _play?.Hear(gameEvent);
         }
     }

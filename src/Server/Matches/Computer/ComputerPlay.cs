@@ -8,15 +8,17 @@ using Codes = Protocol.NetworkCodes.Game;
 namespace Server.Matches.Computer;
 
 /// <summary>One match of a player run by the server: he listens, thinks, and moves at the pace of a person.</summary>
+/// <param name="powerDice">Those he may use; each one that the other player uses can bring another.</param>
+/// <param name="ask">Raises a game request from his seat.</param>
 internal sealed class ComputerPlay(
     Office office,
     GenActions actions,
     TableView table,
     OpponentSettings.Strength strength,
+    PowerDiceAnswers powerDice,
     Action<Table> ask)
 {
     private readonly OpponentSettings.Pace _pace = office.Settings.Opponents.Seconds;
-    private readonly PowerDiceAnswers _powerDice = new();
     private readonly Tactics _tactics = new(strength, office.Settings.Matches.Rules.BankFrom, actions, office.Chance);
     private IDisposable? _next;
     private int _requests;
@@ -39,7 +41,7 @@ internal sealed class ComputerPlay(
                 });
                 break;
             case Codes.UsePowerDiceResponse when !table.IsMyTurn && office.Chance.Next(1000) < strength.AnswersPowerDie * 1000:
-                _powerDice.Grant();
+                powerDice.Grant();
                 break;
             case Codes.EndGameResponse:
                 _next?.Dispose();
@@ -51,7 +53,7 @@ internal sealed class ComputerPlay(
     {
         _next?.Dispose();
         if (table.IsMyTurn)
-            After(seconds, () => Make(_tactics.Decide(table, _powerDice)));
+            After(seconds, () => Make(_tactics.Decide(table, powerDice)));
     }
 
     private void Make(Move move) => SetAside(move, new Queue<int>(move.SetAside), taken: 0);
@@ -106,7 +108,7 @@ internal sealed class ComputerPlay(
 
     private (short, Table) Use(RoundMarks die, string token)
     {
-        _powerDice.Use(die);
+        powerDice.Use(die);
         return (Codes.UsePowerDiceRequest, new Table { [0] = token });
     }
 

@@ -1,0 +1,98 @@
+using System.Diagnostics;
+using GameLogic;
+using Protocol;
+using Protocol.Messages;
+using Protocol.Realtime;
+using Protocol.Serving;
+using Server.Loop;
+using Server.Matches;
+using Server.Matches.Computer;
+using Server.Settings;
+
+namespace Bench;
+
+/// <summary>A client that finds itself a duel and plays it like a person.</summary>
+internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRoomWatcher, IEventWatcher
+{
+    private static readonly GenActions _actions = new(new Dice());
+
+    private readonly RealtimeClient _line;
+    private readonly ServerLoop _thoughts = new(TimeProvider.System, error => throw error);
+    private readonly Office _office;
+    private readonly OpponentSettings.Strength _strength;
+    private ComputerPlay? _play;
+    private readonly int _number;
+    private long _asked;
+
+    public BenchPlayer(LocalNetwork network, ServerSettings settings, int number)
+    {
+        _number = number;
+        _office = new Office(settings, null!, null!, null!, _thoughts, new SeededChance(number), null);
+        _strength = settings.Opponents.Strengths[OpponentSettings.Normal];
+        _line = new RealtimeClient(network, TimeProvider.System);
+        _line.Register(this);
+        var credentials = new Credentials($"{number:x32}");
+        foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", $"{number:x32}"), ("version", "1.0.0"), ("acc_type", "0")])
+            credentials.Add(name, value);
+        _line.Connect("", 0, "", credentials);
+    }
+
+    public bool IsPlaying => _play is not null;
+
+    /// <summary>From each request to its answer.</summary>
+    public List<TimeSpan> Waits { get; } = [];
+
+    public bool Step()
+    {
+        var hadWork = _line.HasWork;
+        _line.Service();
+        return _thoughts.Step() || hadWork;
+    }
+
+    void IConnectionWatcher.ConnectedToMaster() => _line.JoinLobby("dobrix", LobbyType.Sql);
+
+    void IConnectionWatcher.Disconnected(DisconnectCause cause) => throw new InvalidOperationException($"{cause}: {_line.DisconnectReason}");
+
+    void IMatchmakingWatcher.JoinRoomFailed(short returnCode, string message) => Later(FindRoom);
+
+    void IMatchmakingWatcher.CreateRoomFailed(short returnCode, string message) => throw new InvalidOperationException(message);
+
+    // Not all at the same moment, as people are.
+    void IMatchmakingWatcher.JoinedRoom() => Later(() => _line.SetPlayerProperties(new Table { [PlayerCustomPropertyNames.Ready] = true }));
+
+    void IEventWatcher.EventReceived(ServerEvent received)
+    {
+        if (received.Code == NetworkCodes.Master.Info && _play is null && !_line.InRoom)
+            FindRoom();
+        if (received.Code != NetworkCodes.Game.EventCode)
+            return;
+        if (received.Content[0] is NetworkCodes.Game.StartGameResponse)
+        {
+            var table = new TableView(_line.LocalPlayer!.ActorNumber, _office.Settings.Matches.Duel.MaxRounds);
+            _play = new ComputerPlay(_office, _actions, table, _strength, new PowerDiceAnswers(), Ask);
+        }
+
+        Table[] events = received.Content.TryGet<Table[]>(2, out var composed) ? composed : [received.Content];
+        if (events[^1][0] is NetworkCodes.Game.LastReceivedIdResponse)
+            Waits.Add(Stopwatch.GetElapsedTime(_asked));
+        foreach (var gameEvent in events)
+            _play?.Hear(gameEvent);
+    }
+
+    private void FindRoom()
+    {
+        var name = $"{_number / 2}";
+        if (_number % 2 == 1)
+            _line.JoinRoom(name);
+        else
+            _line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = 100, ["C1"] = false }, Plugins = ["dobrix"] }, name);
+    }
+
+    private void Ask(Table request)
+    {
+        _asked = Stopwatch.GetTimestamp();
+        _line.RaiseEvent(NetworkCodes.Game.EventCode, request);
+    }
+
+    private void Later(Action action) => _thoughts.After(TimeSpan.FromSeconds(Random.Shared.NextDouble() * 5), action);
+}

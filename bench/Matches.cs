@@ -1,0 +1,99 @@
+using System.Diagnostics;
+using Microsoft.Extensions.Logging.Abstractions;
+using Protocol.Serving;
+using Server;
+using Server.Settings;
+
+namespace Bench;
+
+/// <summary>What a match costs, and how quickly one server answers when 500 of them run at once.</summary>
+internal static class Matches
+{
+    private const int AtOnce = 500;
+    private const int Simulated = 5_000;
+
+    private static readonly TimeSpan _measured = TimeSpan.FromSeconds(30);
+
+    public static int Run()
+    {
+        var settings = ServerSettings.Read(SettingsFolder.Default);
+        MeasureOne(settings);
+        return MeasureAll(settings) ? 0 : 1;
+    }
+
+    /// <summary>Time and memory of one duel, the thinking of both players included.</summary>
+    private static void MeasureOne(ServerSettings settings)
+    {
+        var person = settings.Opponents.Strengths[OpponentSettings.Normal];
+        var duels = new SimulatedDuel(settings, seed: 1);
+        Play(500);
+        var clock = Stopwatch.StartNew();
+        Play(Simulated);
+        Console.WriteLine($"One duel: {clock.Elapsed.TotalMicroseconds / Simulated:N0} µs from the first roll to the result");
+
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        var running = Enumerable.Range(0, AtOnce).Select(_ => duels.Begin(person, powerDice: 0)).ToList();
+        for (var i = 0; i < AtOnce * 100; i++)
+            duels.RunNext();
+        var after = GC.GetTotalMemory(forceFullCollection: true);
+        Console.WriteLine($"          {(after - before) / 1024.0 / running.Count:0.0} KB while it runs");
+
+        void Play(int count)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                duels.Begin(person, powerDice: 0);
+                duels.Finish();
+            }
+        }
+    }
+
+    /// <summary>The whole server with its accounts on disk, and a thousand clients at the pace of people.</summary>
+    private static bool MeasureAll(ServerSettings settings)
+    {
+        var folder = Directory.CreateTempSubdirectory("dobrix-bench-");
+        try
+        {
+            var options = new ServerOptions { DataFolder = folder.FullName, ComputerJoinsAfter = null };
+            using var server = new GameServer(options, settings, TimeProvider.System, NullLogger.Instance);
+            var network = new LocalNetwork(server.Listener);
+            var players = Enumerable.Range(0, AtOnce * 2).Select(number => new BenchPlayer(network, settings, number)).ToList();
+            while (players.Exists(player => !player.IsPlaying))
+                Step();
+
+            players.ForEach(player => player.Waits.Clear());
+            var cpu = Process.GetCurrentProcess().TotalProcessorTime;
+            var clock = Stopwatch.StartNew();
+            var busy = TimeSpan.Zero;
+            while (clock.Elapsed < _measured)
+            {
+                var begin = clock.Elapsed;
+                if (Step())
+                    busy += clock.Elapsed - begin;
+                else
+                    Thread.Sleep(0);
+            }
+
+            var waits = players.SelectMany(player => player.Waits).Order().ToList();
+            Console.WriteLine(
+                $"{AtOnce} duels at once: {waits.Count / _measured.TotalSeconds:N0} requests a second, answered after "
+                + $"{At(0.5):0.00} ms (median), {At(0.99):0.00} ms (99 %), {At(1):0.00} ms (all); "
+                + $"one thread, server and clients together, {busy / _measured:P0} busy");
+            return At(0.99) < 10;
+
+            double At(double share) => waits[(int)((waits.Count - 1) * share)].TotalMilliseconds;
+
+            bool Step()
+            {
+                var moved = server.Step();
+                foreach (var player in players)
+                    moved |= player.Step();
+                return moved;
+            }
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+}

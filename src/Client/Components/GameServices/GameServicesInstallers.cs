@@ -1,0 +1,23 @@
+namespace Components.GameServices;
+
+/// <summary>The room, and what keeps the records of it up to date.</summary>
+public sealed class LoadablesInstaller : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Single<PlayerNetworkDataUpdater>().As<IInitialize>();
+        bind.Single<ClientRoomInfo>();
+        bind.Single<GameRoomData>().AsAll();
+    }
+}
+
+/// <summary>The players whom the search, the match and the result share.</summary>
+public sealed class IntermediateInfoInstaller : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Single<IntermediateLocalPlayerInfo>();
+        bind.Single<IntermediateRemotePlayerInfo>();
+        bind.Single<IntermediatePlayersInfo>().AtOnce();
+    }
+}

@@ -1,0 +1,43 @@
+using Protocol.Realtime;
+
+namespace Components.GameServices;
+
+/// <summary>Keeps the records of both players in step with the room.</summary>
+public sealed class PlayerNetworkDataUpdater(IPlayerGlobalData globalData, IntermediatePlayersInfo players, RealtimeClient client)
+    : IRoomWatcher, IMatchmakingWatcher, IInitialize
+{
+    private const int Nobody = -1;
+
+    public void Initialize() => client.Register(this);
+
+    public void PlayerEntered(Player player) => players.Opponent.IsInRoom = true;
+    public void PlayerLeft(Player player) => players.Opponent.IsInRoom = false;
+
+    public void PlayerPropertiesChanged(Player player, Table changed)
+    {
+        var opponent = players.Opponent;
+        if (player.IsLocal)
+            globalData.ChipsBalance = changed.SafeExtract(PlayerCustomPropertyNames.ChipsBalance, globalData.ChipsBalance);
+        opponent.IsFriend = changed.SafeExtract(PlayerCustomPropertyNames.Relations, opponent.IsFriend);
+        if (!player.IsLocal)
+            opponent.PlayerId = changed.SafeExtract(PlayerCustomPropertyNames.PlayerId, opponent.PlayerId);
+
+        var record = player.IsLocal ? players.Local : opponent;
+        record.SetReady(changed.SafeExtract(PlayerCustomPropertyNames.Ready, record.IsReady, nullValue: false), sendToServer: false);
+    }
+
+    public void JoinedRoom()
+    {
+        players.Local.IsInRoom = true;
+        if (client.CurrentRoom is not { PlayerCount: > 1 })
+            return;
+        players.Opponent.IsInRoom = true;
+        players.Opponent.PlayerId = Nobody;
+    }
+
+    public void LeftRoom()
+    {
+        players.Local.IsInRoom = players.Opponent.IsInRoom = false;
+        players.Opponent.PlayerId = Nobody;
+    }
+}

@@ -1,0 +1,84 @@
+namespace GameLogic.Commands;
+
+/// <summary>The cup means what the state of the turn makes of it; where it means nothing, the player is told why.</summary>
+public sealed class PreRollCheckCommandHandler(
+    RequestRollCommand roll,
+    DobrixChain acceptLoss,
+    UiButtonsInteractivityChain buttons,
+    SetTemporaryMessageCommand message) : CommandContinuation
+{
+    protected override void OnSuccess()
+    {
+        roll.Run();
+        buttons.Run();
+    }
+
+    protected override void OnFailure(FailureReason reason)
+    {
+        switch (reason)
+        {
+            case FailureReason.TryingToRollWhenStateIsDobrix:
+                acceptLoss.Run();
+                break;
+            case FailureReason.TryingToRollWhenStateisFreeRoll:
+                OnSuccess();
+                break;
+            case FailureReason.NotAnActivePlayer:
+                message.WithMessage(GameMessage.OpponentsTurn).Run();
+                break;
+            case FailureReason.TryingToRollWhenRowIsEmpty:
+                message.WithMessage(GameMessage.SelectDice).Run();
+                break;
+            case FailureReason.TryingToRollWhenRowIsInvalid:
+                message.WithMessage(GameMessage.WrongDiceChoice).Run();
+                break;
+        }
+    }
+}
+
+/// <summary>Only a lost roll changes what the player can do once the dice lie still.</summary>
+public sealed class EndRollCommandHandler(UiButtonsInteractivityChain buttons) : CommandContinuation
+{
+    protected override void OnFailure(FailureReason reason)
+    {
+        if (reason == FailureReason.ActionsNotPossible)
+            buttons.Run();
+    }
+}
+
+public sealed class PreCollectCheckCommandHandler(
+    RequestCollectAndEndRoundCommand collect,
+    RunnableSoundPlayer.Factory sounds,
+    UiButtonsInteractivityChain buttons,
+    SetTemporaryMessageCommand message) : CommandContinuation
+{
+    private readonly IRunnable _collect = GameChains.InOrder(collect, sounds(Sounds.ButtonClick), buttons);
+
+    protected override void OnSuccess() => _collect.Run();
+    protected override void OnFailure(FailureReason reason) => message.WithMessage(GameMessage.SelectDice).Run();
+}
+
+public sealed class PickCheckHandler(
+    PickTheDieCommand pick,
+    RequestPickValidationCommand tell,
+    ValidateRowChain validate,
+    SetTemporaryMessageCommand message) : CommandContinuation
+{
+    private readonly IRunnable _pick = GameChains.InOrder(pick, tell, validate);
+
+    protected override void OnSuccess() => _pick.Run();
+
+    protected override void OnFailure(FailureReason reason)
+    {
+        if (reason == FailureReason.NotAnActivePlayer)
+            message.WithMessage(GameMessage.OpponentsTurn).Run();
+    }
+}
+
+public sealed class CollectButtonStateSetter(IClientSideModel model) : CommandContinuation
+{
+    protected override void OnSuccess() => model.IsCollectInteractive = CollectButtonState.CollectInteractible;
+
+    protected override void OnFailure(FailureReason reason) => model.IsCollectInteractive =
+        reason == FailureReason.NotAnActivePlayer ? CollectButtonState.TurnOfOpponent : CollectButtonState.CollectInactive;
+}

@@ -1,0 +1,56 @@
+using Components.Analytics;
+using Components.Profile;
+
+namespace GameLogic.Commands;
+
+/// <summary>Clears the table for a match that has just begun.</summary>
+public sealed class NewGameCommand(
+    IGameRoomData room,
+    ApplicationState applicationState,
+    IAnalyticEvents analytics,
+    BoostersUsageCounter boosters,
+    IPlayerStatisticsData statistics) : GameCommand
+{
+    private const string GamesPlayed = "Total Games";
+
+    public override ExecutionResult Execute()
+    {
+        ResetModel();
+        applicationState.IsGameRunning = true;
+        room.ShouldStartNewRound = true;
+        Report();
+        return ExecutionResult.Success;
+    }
+
+    private void ResetModel()
+    {
+        gameModel.CurrentRoll.Clear();
+        gameModel.Desk.Clear();
+        gameModel.State = GameModelState.WaitingForStart;
+        gameModel.IsRolling = false;
+        gameModel.EndingAction = EndingAction.None;
+        boosters.TotalPowerDiceSpent = 0;
+        foreach (var player in gameModel.GetPlayers(room))
+        {
+            player.PowerDiceInfo.Reset();
+            player.Scoreboard.Clear();
+            player.Scoreboard.AddRounds(room.ExpectedRoundsCount);
+        }
+    }
+
+    private void Report()
+    {
+        if (!room.IsSinglePlayer() && FirstSteps() is { } step)
+            analytics.TutorialStageStarted(step);
+        analytics.GameStart(room.Bet, $"{room.BetCurrency}", room.PowerDiceEnabled, $"{room.GameMode}", room.RiskMultiplier);
+    }
+
+    /// <summary>The first two duels are steps of getting to know the game.</summary>
+    private string? FirstSteps()
+    {
+        var played = statistics.DuelStats.FirstOrDefault(line => line.Name == GamesPlayed)?.Value;
+        return !int.TryParse(played, out var games) || games == 0 ? AnalyticsConsts.TutorialFirstOnlineDuel
+            : games == 1 ? AnalyticsConsts.TutorialSecondOnlineDuel
+            : null;
+    }
+}

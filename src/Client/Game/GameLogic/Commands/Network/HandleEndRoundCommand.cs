@@ -1,0 +1,26 @@
+using static Protocol.NetworkCodes;
+
+namespace GameLogic.Commands;
+
+/// <summary>A turn has ended: writes what it has brought.</summary>
+public sealed class HandleEndRoundCommand(IResponseCache responses)
+    : HandleGameEventCommand(responses, NetworkCodes.Game.EndRoundResponse, "EndRound")
+{
+    protected override void Handle(Table content)
+    {
+        var (token, number, score) = (content.Get<string>(2), content.Get<int>(3), content.Get<int>(4));
+        var board = gameModel.GetActivePlayer().Scoreboard;
+        if (number < 1 || number > board.Rounds.Count)
+            throw new ProtocolException($"There is no round {number}.");
+        if (CurrentRound.Number != number)
+            Debug.LogExceptionForReport($"Local current round number ({CurrentRound.Number}) is different from remote ({number})");
+
+        gameModel.EndingAction = EndingAction.None;
+        var round = board.Rounds[number - 1];
+        round.Score = score;
+        round.Dobrix = token == ActionToken.Dobrix;
+        round.DoublePoints = token == ActionToken.X2;
+        round.IsActive = false;
+        board.IntermediateScore = 0;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace GameLogic;
+
+/// <summary>One die of the current roll. Two dice are the same only when they are one object; their order is that of their values.</summary>
+[SuppressMessage("Design", "CA1036", Justification = "Dice are sorted, never compared by hand.")]
+public sealed class Die : IDie, IComparable<Die>
+{
+    private readonly Live<bool> isFramedInternal = new();
+    private readonly Live<bool> isTutorialFramedInternal = new();
+
+    public Die(bool isUsed, int value)
+    {
+        IsUsedReactive = new Live<bool>(isUsed);
+        Value = value;
+    }
+
+    public int Value { get; }
+
+    /// <summary>Set aside into the desk's current row.</summary>
+    public bool IsUsed { get => IsUsedReactive.Value; set => IsUsedReactive.Value = value; }
+
+    /// <summary>Part of the suggested pick.</summary>
+    public bool IsFramed { get => isFramedInternal.Value; set => isFramedInternal.Value = value; }
+
+    /// <summary>Pointed out by the scripted first match.</summary>
+    public bool IsTutorialFramed { get => isTutorialFramedInternal.Value; set => isTutorialFramedInternal.Value = value; }
+
+    public Live<bool> IsUsedReactive { get; }
+
+    /// <summary>Whether the frame is seen: a die set aside shows none.</summary>
+    public Observable<bool> IsFramedReactive => WhileNotUsed(isFramedInternal);
+
+    /// <inheritdoc cref="IsFramedReactive"/>
+    public Observable<bool> IsTurotialFramedReactive => WhileNotUsed(isTutorialFramedInternal);
+
+    public int CompareTo(Die? other) => Value.CompareTo(other?.Value);
+    public override string ToString() => Value.ToString();
+
+    private Observable<bool> WhileNotUsed(Live<bool> isFramed) => isFramed.CombineLatest(IsUsedReactive, (framed, used) => framed && !used);
+}

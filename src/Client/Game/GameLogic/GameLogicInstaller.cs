@@ -1,0 +1,179 @@
+using Game.GameLogic.Game;
+using Game.Network;
+using GameLogic.Commands;
+using GameLogic.Settings;
+using static Protocol.NetworkCodes.Game;
+
+namespace GameLogic;
+
+/// <summary>
+/// The match itself, without anything that is drawn. The scene binds beside it how the dice and cups of the players
+/// look, as <see cref="INamedDiceProvider"/> and <see cref="INamedCupProvider"/>.
+/// </summary>
+public sealed class GameLogicInstaller : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        BindSettings(bind);
+        BindModel(bind);
+        BindSignals(bind);
+        BindCommands(bind);
+        BindChains(bind);
+        BindNetwork(bind);
+
+        bind.Single<TurnTimerBind>();
+        bind.Single<Countdown<TurnTimerBind>>().As<IInitialize>();
+
+        bind.Single<UpdateTournamentLeaderboardCommand>();
+        bind.Single<TournamentLeaderboard>().AsAll();
+
+        bind.Single<GameOccuredEventsActionSource>();
+    }
+
+    private static void BindSettings(Bindings bind)
+    {
+        bind.Instance(new GameRules());
+        bind.Instance(new AnimationSettings());
+        bind.Instance(new SetTemporaryMessageCommand.Settings(MessageDuration: 2, FadeDuration: 0.3f));
+    }
+
+    private static void BindModel(Bindings bind)
+    {
+        bind.Single<Dice>().AtOnce();
+        bind.Single<GenActions>();
+        bind.Single<Player>();
+        bind.Single<LocalPlayer>();
+        bind.Single<GameModel>().AsAll();
+        bind.Single<DuelChestsInfoModel>().AsAll();
+        bind.Single<BoostersUsageCounter>();
+    }
+
+    private static void BindSignals(Bindings bind)
+    {
+        bind.Signal<StateChangedSignal>().Quiet();
+        bind.Signal<RandomRollSignal>().Runs<RollChain>();
+        bind.Signal<EndRollSignal>().Runs<EndRollChain>();
+        bind.Signal<CollectSignal>().Runs<CollectChain>();
+        bind.Signal<PickTheDieSignal>().CallsNew<DiceActionRunner<PickTheDieChain>>((runner, signal) => runner.Run(signal));
+        bind.Signal<RenderDiePickSignal>().CallsNew<DiceActionRunner<ShowDiePickingChain>>((runner, signal) => runner.Run(signal));
+        bind.Signal<RemoveDieFromRowSignal>().CallsNew<DiceActionRunner<RemoveDieChain>>((runner, signal) => runner.Run(signal));
+        bind.Signal<AdditionalRollSignal>().Runs<AdditionalRollChain>();
+        bind.Signal<DoublePointsSignal>().Runs<DoublePointsChain>();
+        bind.Signal<UnDobrixSignal>().Runs<UndobrixChain>();
+        bind.Signal<CloseSettings>().Quiet();
+        bind.On<ResumeGameSignal>().Runs<UnloadTopStateCommand>();
+        // The match on the server runs on: after the table was cleared here, the server says how it stands.
+        bind.On<NewGameSignal>().Runs<NewGameChain>().Runs<UnloadTopStateCommand>().Runs<RequestSyncCommand>();
+        bind.On<AppPauseSignal>().When(signal => !signal.pause).Runs<RequestSyncCommand>();
+        bind.On<SceneLoadedSignal>().Here().Calls<IContextManger>((contexts, _) => contexts.ActivateContext(ExecutionContext.Game));
+        bind.Signal<ConfigureChatSignal>().Quiet();
+        bind.On<SceneActivatedSignal>().Here().Runs<SetupRoomCommand>().Runs<SetupChatCommand>();
+        bind.Signal<AddFriendPopupSignal>().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.AddFriendPopup));
+        bind.Signal<AddFriendSignal>().Runs<RequestFriendCommand>();
+        bind.On<JoinedRoomSignal>().Runs<SetupRoomCommand>().Runs<UpdatePlayerConnectionStatusCommand>();
+        bind.On<LeftRoomSignal>().Runs<UpdatePlayerConnectionStatusCommand>();
+    }
+
+    private static void BindCommands(Bindings bind)
+    {
+        bind.Single<EndRollCommand>();
+        bind.Single<EndRoundCommand>();
+        bind.Single<DobrixCommand>();
+        bind.Single<FreeRollCommand>();
+        bind.Single<NewGameCommand>();
+        bind.Single<PickTheDieCommand>();
+        bind.Single<TryStartingNewTurnCommand>();
+        bind.Single<RemoveDieFromRowCommand>();
+        bind.Single<SetTemporaryMessageCommand>();
+        bind.Single<ValidationRowCommand>();
+        bind.Single<PreRollCheckCommand>();
+        bind.Single<UpdateScoreBoardCommand>();
+        bind.Single<CheckIfCanPickCommand>();
+        bind.Single<CheckIfCanRenderPickCommand>();
+        bind.Single<CheckIfCanCollectCommand>();
+        bind.Single<CheckIfCanUndobrixCommand>();
+        bind.Single<CheckIfCanDoAdditionalRollCommand>();
+        bind.Single<CheckIfCanDoubleCommand>();
+        bind.Single<RepairModelsAfterSyncCommand>();
+        bind.Single<RestoreHighlightsAfterSyncCommand>();
+        bind.Single<SetupRoomCommand>();
+        bind.Single<UpdatePlayerProperties>();
+        bind.Single<UpdatePlayerConnectionStatusCommand>();
+        bind.Single<ReplayLostActionsCommand>();
+        bind.Single<DelayedDiceHighlightCommand>();
+        bind.Single<CheckIfGameStartedCommand>();
+        bind.Single<SetupChatCommand>();
+
+        bind.Single<RequestCollectAndEndRoundCommand>();
+        bind.Single<RequestRollCommand>();
+        bind.Single<RequestDobrixAndEndRoundCommand>();
+        bind.Single<RequestUnDobrixCommand>();
+        bind.Single<RequestAdditionalRollCommand>();
+        bind.Single<RequestDoublePointsCommand>();
+        bind.Single<RequestPickValidationCommand>();
+        bind.Single<RequestSyncCommand>();
+
+        bind.Single<HandleValidatePickCommand>();
+        bind.Single<HandleValidateTurnCommand>();
+        bind.Single<HandleEndRoundCommand>();
+        bind.Single<HandleRollResponseCommand>();
+        bind.Single<HandleUsePowerDiceCommand>();
+        bind.Single<HandleLastNetworkIdReceivedCommand>();
+        bind.Single<HandleSyncCommand>();
+        bind.Single<HandleStartGameCommand>();
+        bind.Single<HandleAfterActionCommand>();
+
+        bind.Single<SetupDuelChestCommand>();
+        bind.Single<UpdateDuelChestCurrentInfoCommand>();
+    }
+
+    private static void BindChains(Bindings bind)
+    {
+        bind.Single<NewGameChain>();
+        bind.Single<ValidateRowChain>();
+        bind.Single<EndRoundChain>();
+        bind.Single<RollChain>();
+        bind.Single<EndRollChain>();
+        bind.Single<CollectChain>();
+        bind.Single<PickTheDieChain>();
+        bind.Single<RemoveDieChain>();
+        bind.Single<AdditionalRollChain>();
+        bind.Single<DoublePointsChain>();
+        bind.Single<DobrixChain>();
+        bind.Single<UndobrixChain>();
+        bind.Single<ShowDiePickingChain>();
+        bind.Single<SyncChain>();
+        bind.Single<CollectInteractivityChain>();
+        bind.Single<UndobrixInteractivityChain>();
+        bind.Single<AdditionalRollInteractivityChain>();
+        bind.Single<DoubleInteractivityChain>();
+        bind.Single<UiButtonsInteractivityChain>();
+        bind.Single<AfterActionChain>();
+        bind.Single<UsePowerDiceChain>();
+        bind.Single<EndRollCommandHandler>();
+        bind.Single<PreRollCheckCommandHandler>();
+        bind.Single<PreCollectCheckCommandHandler>();
+        bind.Single<CollectButtonStateSetter>();
+        bind.Single<PickCheckHandler>();
+        bind.Single<HandleCollectResponseChain>();
+        bind.Single<HandleRollResponseChain>();
+        bind.Single<RequestFriendCommand>();
+    }
+
+    private static void BindNetwork(Bindings bind)
+    {
+        bind.Single<InRoomCallbacks>().As(typeof(IInitialize), typeof(IDisposable));
+        BindRunner<NewGameChain>(bind, StartGameResponse);
+        BindRunner<HandleRollResponseChain>(bind, RollResponse);
+        BindRunner<HandleCollectResponseChain>(bind, EndRoundResponse);
+        BindRunner<UsePowerDiceChain>(bind, UsePowerDiceResponse);
+        BindRunner<HandleValidateTurnCommand>(bind, ValidateTurnResponse);
+        BindRunner<HandleLastNetworkIdReceivedCommand>(bind, LastReceivedIdResponse);
+        BindRunner<AfterActionChain>(bind, AfterAction);
+        BindRunner<HandleValidatePickCommand>(bind, ValidatePickResponse);
+        bind.Single<OnNetworkSyncEventRunner<SyncChain>>().AsInterfaces();
+    }
+
+    private static void BindRunner<T>(Bindings bind, short code) where T : IRunnable =>
+        bind.Single<OnNetworkGameEventRunner<T>>().AsInterfaces().With(code);
+}

@@ -1,0 +1,47 @@
+using System.Text.Json;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The looks that dice can have, by their numbers, and the one shader that draws them all.</summary>
+public sealed class Dice
+{
+    private const string PictureStart = "half4 main(float2 fc)";
+
+    private readonly string _folder;
+    private readonly Lazy<Dictionary<int, DieSkin>> _skins;
+    private DieSkin? _power;
+
+    public Dice(string folder)
+    {
+        _folder = folder;
+        _skins = new Lazy<Dictionary<int, DieSkin>>(Read);
+    }
+
+    public IEnumerable<int> Ids => _skins.Value.Keys;
+
+    /// <summary>The die with which a player helps their luck.</summary>
+    public DieSkin Power => _skins.Value.Count > 0 && _power != null ? _power : throw new InvalidDataException("There is no power die.");
+
+    public DieSkin this[int id] => Find(id) ?? throw new KeyNotFoundException($"There is no die {id}.");
+
+    public DieSkin? Find(int id) => _skins.Value.GetValueOrDefault(id);
+
+    private Dictionary<int, DieSkin> Read()
+    {
+        var code = File.ReadAllText(Path.Combine(_folder, "dice-skins.sksl"));
+        var whole = Effect.Compile(code);
+        // The sides of a die lie flat on a picture of their own, without light, for those who turn it as a body.
+        var sides = Effect.Compile(code[..code.IndexOf(PictureStart, StringComparison.Ordinal)] + DieSkin.SidesCode);
+        using var document = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(_folder, "skins.json")));
+        var root = document.RootElement;
+        var bounce = Three(root.GetProperty("bounce"));
+        _power = Skin(root.GetProperty("powerDie"));
+        return root.GetProperty("dice").EnumerateArray().ToDictionary(die => die.GetProperty("id").GetInt32(), Skin);
+
+        DieSkin Skin(JsonElement die) => new(whole, sides, Three(die.GetProperty("body")), Three(die.GetProperty("pips")),
+            Three(die.GetProperty("body2")), bounce, die.GetProperty("pattern").GetSingle(), die.GetProperty("gloss").GetSingle());
+
+        static float[] Three(JsonElement numbers) => [.. numbers.EnumerateArray().Select(n => n.GetSingle())];
+    }
+}

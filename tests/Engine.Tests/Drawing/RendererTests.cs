@@ -1,0 +1,172 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class RendererTests : IDisposable
+{
+    private static readonly Colour _red = new(200, 0, 0), _green = new(0, 200, 0), _blue = new(0, 0, 200);
+
+    private readonly Screen _screen = new();
+
+    public void Dispose() => _screen.Dispose();
+
+    /// <summary>
+    /// Pieces are drawn kind by kind. Whatever lies on whatever, each point must show the last piece put there.
+    /// </summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Drawing_kind_by_kind_changes_nothing(int seed)
+    {
+        var random = new Random(seed);
+        var pieces = new List<(SKRect Place, SKColor Colour)>();
+        for (var i = 0; i < 120; i++)
+        {
+            var place = SKRect.Create(random.Next(900), random.Next(1600), 40 + random.Next(250), 40 + random.Next(250));
+            var colour = new Colour((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256));
+            pieces.Add((place, colour));
+            _screen.Add(place.Left, place.Top, place.Width, place.Height, node =>
+            {
+                if (i % 3 == 0)
+                    node.Panel(colour);
+                else if (i % 3 == 1)
+                    node.Panel(new Shape().Fill(colour));
+                else
+                    node.Add(new Blot(colour));
+            });
+        }
+        _screen.Draw(2);
+        for (var i = 0; i < 3000; i++)
+        {
+            var (x, y) = (random.Next(Screen.Width), random.Next(Screen.Height));
+            // Not at an edge, where two pieces share the pixel.
+            if (pieces.Exists(p => Math.Abs(p.Place.Left - x) < 2 || Math.Abs(p.Place.Right - x) < 2 || Math.Abs(p.Place.Top - y) < 2 || Math.Abs(p.Place.Bottom - y) < 2))
+                continue;
+            var last = pieces.FindLast(p => p.Place.Contains(x, y));
+            Assert.Equal(last.Place.IsEmpty ? SKColors.Black : last.Colour, _screen[x, y]);
+        }
+    }
+
+    [Fact]
+    public void Canvases_lie_in_the_order_of_their_layers_and_of_being_shown()
+    {
+        var high = _screen.AddCanvas(5);
+        var low = _screen.AddCanvas(2);
+        var sameAsLow = _screen.AddCanvas(2);
+        foreach (var (canvas, colour) in new[] { (high, _red), (low, _green), (sameAsLow, _blue) })
+            _screen.AddTo(canvas.Page, 100, 100, 100, 100, node => node.Panel(colour));
+        _screen.Draw();
+        Assert.Equal(_red, _screen[150, 150]);
+
+        high.Shown = false;
+        _screen.Draw();
+        Assert.Equal(_blue, _screen[150, 150]);
+
+        low.Shown = false;
+        low.Shown = true;
+        _screen.Draw();
+        Assert.Equal(_green, _screen[150, 150]);
+    }
+
+    [Fact]
+    public void Groups_fade_what_lies_below_them()
+    {
+        var outer = _screen.Add(0, 0, 500, 500, _ => { });
+        var inner = _screen.AddTo(outer, 0, 0, 400, 400, node => node.Panel(Colour.White));
+        _screen.Loop.Run(() => outer.Add(new Group { Alpha = 0.5f }));
+        _screen.Loop.Run(() => inner.Add(new Group { Alpha = 0.5f }));
+        _screen.Draw();
+        Assert.InRange(_screen[100, 100].Red, 62, 66);
+
+        inner.Group!.Alpha = 0;
+        _screen.Draw();
+        Assert.Equal(SKColors.Black, _screen[100, 100]);
+
+        // A group above the canvas counts as well.
+        inner.Group.Alpha = 1;
+        _screen.Loop.Run(() => _screen.Loop.Root.Add(new Group { Alpha = 0.5f }));
+        _screen.Draw();
+        Assert.InRange(_screen[100, 100].Red, 62, 66);
+    }
+
+    [Fact]
+    public void Clips_hide_what_lies_outside_all_of_them()
+    {
+        var window = _screen.Add(100, 100, 200, 200, node => node.Add(new Clip { Radius = 60 }));
+        var strip = _screen.AddTo(window, -50, 50, 400, 100, node => node.Add<Clip>());
+        _screen.AddTo(strip, 0, -100, 400, 400, node => node.Panel(_red));
+        _screen.Add(310, 100, 50, 50, node => node.Panel(_green));
+        _screen.Draw();
+        Assert.Equal(_red, _screen[200, 200]);
+        Assert.Equal(SKColors.Black, _screen[200, 140]);
+        Assert.Equal(SKColors.Black, _screen[90, 200]);
+        Assert.Equal(_green, _screen[320, 120]);
+
+        // Without the inner clip the corners of the outer one show.
+        strip.Get<Clip>()!.Enabled = false;
+        _screen.Draw();
+        Assert.Equal(_red, _screen[200, 104]);
+        Assert.Equal(SKColors.Black, _screen[104, 104]);
+        Assert.Equal(SKColors.Black, _screen[296, 296]);
+    }
+
+    [Fact]
+    public void A_frame_without_a_change_is_not_drawn_and_takes_no_memory()
+    {
+        var puppet = new Mover();
+        var moving = _screen.Add(0, 0, 100, 100, node => node.Add(puppet));
+        _screen.Add(200, 200, 300, 300, node => node.Label("Some text", new TextStyle(40, Weight.Bold, Colour.White, Outline: _blue)));
+        _screen.Add(200, 600, 300, 300, node => node.Panel(new Shape(40).Shadow(Colour.Black, 20, 9).Fill(_red)));
+        _screen.Draw(3);
+        Assert.True(_screen.Game.Stage.NeedsDrawing);
+
+        moving.Active = false;
+        _screen.Draw(2);
+        Assert.False(_screen.Game.Stage.NeedsDrawing);
+        _screen.Game.Frame(0.01);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            _screen.Game.Frame(0.01);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.False(_screen.Game.Stage.NeedsDrawing);
+
+        // Drawn again, for another's sake, it takes nothing either, but for the canvas that Skia hands out.
+        _screen.Redraw();
+        before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            _screen.Redraw();
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 40);
+    }
+
+    [Fact]
+    public void Pictures_no_longer_needed_give_their_memory_back()
+    {
+        _screen.Draw();
+        var piece = _screen.Add(0, 0, 400, 400, node => node.Add<Image>()).Need<Image>();
+        var most = 0L;
+        for (var i = 0; i < 300; i++)
+        {
+            piece.Sprite = new Shape(40).Fill(new Colour((byte)i, 0, 0)).Gloss(Colour.White, 4);
+            _screen.Draw();
+            most = Math.Max(most, _screen.Game.Renderer.PictureBytes);
+        }
+        Assert.InRange(most, 1, 100 << 20);
+    }
+
+    private sealed class Blot(Colour colour) : Visual, IPaint
+    {
+        public void Paint(SKCanvas canvas, float alpha)
+        {
+            using var paint = new SKPaint { Color = colour };
+            canvas.DrawRect(0, 0, Node.Size.X, Node.Size.Y, paint);
+        }
+
+        protected override void Draw(Painter painter) => painter.Free(this, painter.Place);
+    }
+
+    private sealed class Mover : Visual
+    {
+        protected override void Draw(Painter painter) => painter.Moves();
+    }
+}

@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class ShapeTests : IDisposable
+{
+    private static readonly Dictionary<string, Sprite> _sprites = new()
+    {
+        ["button"] = new Shape(44, 0.34f).Shadow(Colour.Black, 22, 9).Fill(new Colour(60, 27, 46), -4, taller: 12).Fill(Brush.Down(Colour.White, new Colour(0, 120, 0))).Line(new Colour(200, 255, 100), 6),
+        ["pill"] = new Shape(999).Fill(new Colour(20, 60, 200)).Line(Colour.White, 3),
+        ["gloss"] = new Shape(30).Fill(new Colour(20, 60, 200)).Gloss(Colour.White.Fade(0.5f), 6),
+        ["frame"] = new Framed(new Ring(), new Sides(30, 40, 20, 25)),
+    };
+
+    private readonly Screen _screen = new();
+
+    public void Dispose() => _screen.Dispose();
+
+    /// <summary>A panel is drawn small and stretched. It must look as if it had been drawn at its full size.</summary>
+    [Theory]
+    [InlineData("button", 600, 120)]
+    [InlineData("button", 130, 90)]
+    [InlineData("pill", 700, 64)]
+    [InlineData("pill", 64, 64)]
+    [InlineData("gloss", 500, 200)]
+    [InlineData("frame", 800, 500)]
+    [InlineData("frame", 100, 60)]
+    public void A_stretched_panel_looks_like_one_drawn_at_its_size(string name, int width, int height)
+    {
+        var sprite = _sprites[name];
+        _screen.Add(100, 100, width, height, node => node.Panel(sprite));
+        _screen.Draw();
+        using var direct = SKSurface.Create(new SKImageInfo(width + 200, height + 200));
+        direct.Canvas.Clear(SKColors.Black);
+        direct.Canvas.Translate(100, 100);
+        sprite.DrawOn(direct.Canvas, new SKSize(width, height));
+        using var pixels = direct.PeekPixels();
+        for (var y = 1; y < height + 199; y += 3)
+            for (var x = 1; x < width + 199; x++)
+                if (!Near(pixels, x, y, _screen[x, y]))
+                    Assert.Fail($"At {x}, {y}: {_screen[x, y]} where {pixels.GetPixelColor(x, y)} is drawn directly.");
+    }
+
+    /// <summary>Soft edges may lie a little aside: the colour must be between those around it.</summary>
+    private static bool Near(SKPixmap pixels, int x, int y, SKColor found)
+    {
+        var around = Enumerable.Range(0, 9).Select(i => pixels.GetPixelColor(x - 1 + i % 3, y - 1 + i / 3)).ToArray();
+        return Between(c => c.Red) && Between(c => c.Green) && Between(c => c.Blue);
+
+        bool Between(Func<SKColor, int> part) => part(found) >= around.Min(part) - 4 && part(found) <= around.Max(part) + 4;
+    }
+
+    private sealed class Ring : Sprite
+    {
+        public override Vector2 Size => new(100, 80);
+
+        protected override void Paint(SKCanvas canvas, SKSize size)
+        {
+            using var paint = new SKPaint { Color = SKColors.Orange };
+            canvas.DrawRect(0, 0, size.Width, size.Height, paint);
+            paint.Color = SKColors.Teal;
+            canvas.DrawRect(30, 20, size.Width - 70, size.Height - 45, paint);
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using System.Net;
+using System.Net.Sockets;
+using Protocol;
+using Protocol.Messages;
+using Protocol.Realtime;
+using Protocol.Wire;
+using Server.Hosting;
+
+namespace Server.Tests.Hosting;
+
+public sealed class HostingTests
+{
+    [Fact]
+    public async Task The_program_serves_game_and_web_over_the_network()
+    {
+        using var folder = new TemporaryFolder();
+        using var end = new CancellationTokenSource();
+        var options = HostOptions.Parse([$"{FreePort()}", "--for", $"{Environment.ProcessId}"], folder.Path);
+        using var log = new LogFile(Path.Combine(folder.Path, "server.log"));
+        var program = Task.Run(() => ServerProgram.Run(options, log, end.Token));
+        try
+        {
+            var bundle = await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
+            Assert.Equal($"http://127.0.0.1:{options.WebPort}/assets", bundle[3]);
+
+            using var web = new HttpClient { BaseAddress = new Uri($"http://127.0.0.1:{options.WebPort}") };
+            Assert.Contains("Dobrix", await web.GetStringAsync("/dobrix/tos.html"), StringComparison.Ordinal);
+            using var tooLong = await web.PostAsync("/accounts/delete/dobrix/", new ByteArrayContent(new byte[100_000]));
+            Assert.Equal(HttpStatusCode.RequestEntityTooLarge, tooLong.StatusCode);
+        }
+        finally
+        {
+            await end.CancelAsync();
+            await program.WaitAsync(TimeSpan.FromSeconds(10));
+        }
+
+        log.Dispose();
+        var lines = await File.ReadAllLinesAsync(Path.Combine(folder.Path, "server.log"));
+        Assert.DoesNotContain(lines, line => line.Contains("Error", StringComparison.Ordinal));
+        Assert.EndsWith("The server has ended.", lines[^1], StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_server_that_a_client_started_ends_half_a_minute_after_the_last_one_has_gone()
+    {
+        var isNeeded = true;
+        using var server = new TestServer(options => options with { EndsWhenAloneFor = TimeSpan.FromSeconds(30), IsNeeded = () => isNeeded });
+
+        server.Pass(100);
+        Assert.False(server.Game.IsOver);
+        isNeeded = false;
+        var client = server.Player();
+        server.Pass(100);
+        Assert.False(server.Game.IsOver);
+        client.Line.Disconnect();
+        server.Pass(29);
+        Assert.False(server.Game.IsOver);
+        server.Pass(1);
+        Assert.True(server.Game.IsOver);
+    }
+
+    [Fact]
+    public void The_command_line_is_understood_or_refused()
+    {
+        var options = HostOptions.Parse(["5000", "--opponent", "off", "--league-season", "0.5", "--lowest-version", "1.2", "--level-up", "--seed", "7"], "data");
+        Assert.Equal((5000, 5001, false), (options.Port, options.WebPort, options.IsLocal));
+        Assert.Equal(
+            new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7 },
+            options.Server);
+        Assert.Equal((4530, true), (HostOptions.Parse([], "data").Port, HostOptions.Parse(["--for", "1"], "data").IsLocal));
+
+        foreach (var wrong in new[] { "99999", "--opponents 5", "--opponent", "--opponent soon", "--seed -1", "--lowest-version new" })
+            Assert.Throws<ArgumentException>(() => HostOptions.Parse(wrong.Split(' '), "data"));
+    }
+
+    private static async Task<Table> LogInAndAsk(int port, byte code)
+    {
+        using var client = new RealtimeClient(new TcpDialer(), TimeProvider.System);
+        var events = new Events();
+        client.Register(events);
+        var device = new string('a', 32);
+        var credentials = new Credentials(device);
+        foreach (var (name, value) in new[] { ("uid", device), ("version", "1.0.0"), ("acc_type", "0") })
+            credentials.Add(name, value);
+
+        using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(10));
+        while (!events.Last.TryGetValue(code, out _))
+        {
+            client.Service();
+            if (client.State is ClientState.PeerCreated or ClientState.Disconnected)
+                client.Connect("127.0.0.1", port, "", credentials);
+            else if (client.State == ClientState.ConnectedToMaster)
+                client.OpCustomCommand(new Table { { ParameterCodes.RequestCode, (short)code }, { ParameterCodes.Content, Table.Empty } });
+            await Task.Delay(10, limit.Token);
+        }
+
+        return events.Last[code];
+    }
+
+    /// <summary>One whose next port is free as well.</summary>
+    private static int FreePort()
+    {
+        while (true)
+        {
+            using var game = new TcpListener(IPAddress.Loopback, 0);
+            game.Start();
+            var port = ((IPEndPoint)game.LocalEndpoint).Port;
+            try
+            {
+                using var web = new TcpListener(IPAddress.Loopback, port + 1);
+                web.Start();
+                return port;
+            }
+            catch (SocketException)
+            {
+                // Taken by somebody else: try another pair.
+            }
+        }
+    }
+
+    private sealed class Events : IEventWatcher
+    {
+        public Dictionary<byte, Table> Last { get; } = [];
+
+        public void EventReceived(ServerEvent received) => Last[received.Code] = received.Content;
+    }
+}
