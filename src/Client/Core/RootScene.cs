@@ -25,5 +25,8 @@ public sealed class RootScene : Scene
         bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
+#if DEBUG
+        bind.Install<DebugTools.DebugsInstaller>();
+#endif
     }
 }

@@ -112,7 +112,7 @@ public sealed class WidgetTests : IDisposable
     {
         var opened = new List<string>();
         _client.Game.App.Opened.Subscribe(page => opened.Add(page.AbsolutePath));
-        var links = _client.Game.Run(() => _page.Child("Links").Add<TextLinkerComponent>());
+        var links = _client.Game.Run(() => _page.Child("Links").Label("", Letters.Body).Node.Add<TextLinkerComponent>());
 
         _client.Run(() =>
         {

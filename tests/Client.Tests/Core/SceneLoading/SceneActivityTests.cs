@@ -122,7 +122,7 @@ public sealed class SceneActivityTests : IDisposable
         Ask(first, true);
         _client.Frame();
 
-        Assert.Equal(_canvas, _client.Game.Stage.Canvases[^1]);
+        Assert.Same(_canvas, _client.Game.Stage.Canvases.Last(canvas => canvas.Layer == Layers.Popups));
     }
 
     [Fact]
