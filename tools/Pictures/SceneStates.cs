@@ -8,5 +8,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
     [
         KitStates.States,
         LoginScreenStates.States,
+        MessageBoxStates.Reconnect,
+        MessageBoxStates.Loader,
     ];
 }
