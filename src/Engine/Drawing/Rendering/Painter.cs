@@ -143,7 +143,8 @@ public sealed class Painter
             return;
         filter ??= Tints.Of(colour);
 
-        if (sprite is Snapshot snapshot)
+        // A graphics card enlarges the few pixels of a snapshot in no time; in memory that is done once.
+        if (sprite is Snapshot snapshot && (IsOnGpu || snapshot.Pixels == null))
         {
             if (snapshot.Pixels is { } image)
                 Pixels(_matrix, image, part is { } shown ? Share(new SKRect(0, 0, image.Width, image.Height), shown) : new SKRect(0, 0, image.Width, image.Height),

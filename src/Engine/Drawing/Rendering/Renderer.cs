@@ -113,7 +113,7 @@ public sealed class Renderer : IDisposable
         using var paint = new SKPaint { ImageFilter = filter };
         using var image = sharp.Snapshot();
         soft.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
-        return new Snapshot(soft.Snapshot(), view.Size);
+        return new Snapshot(soft.Snapshot(), view.Size, _rasters.Forget);
     }
 
     public void Dispose()
