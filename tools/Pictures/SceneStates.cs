@@ -9,6 +9,8 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         KitStates.States,
         LobbyBackgroundStates.States,
         LoginScreenStates.States,
+        MessageBoxStates.Reconnect,
+        MessageBoxStates.Loader,
         SystemMessageStates.States,
     ];
 }

@@ -1,6 +1,6 @@
 using Components.Analytics;
-using Components.SocialManagement;
 using Components.Lobby;
+using Components.SocialManagement;
 
 namespace Core;
 
@@ -25,5 +25,8 @@ public sealed class RootScene : Scene
         bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
+#if DEBUG
+        bind.Install<DebugTools.DebugsInstaller>();
+#endif
     }
 }

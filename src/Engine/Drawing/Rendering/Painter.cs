@@ -60,8 +60,18 @@ public sealed class Painter
         visual.SeenSize = size;
     }
 
+    /// <summary>Something idles: it is enough to draw it now and then.</summary>
+    internal bool Idles { get; set; }
+
     /// <summary>This moves by itself: the next frame is drawn as well.</summary>
-    public void Moves() => WantsMore = true;
+    /// <param name="idly">It only passes the time, so that half the frames will do while nothing else moves.</param>
+    public void Moves(bool idly = false)
+    {
+        if (idly)
+            Idles = true;
+        else
+            WantsMore = true;
+    }
 
     public void Sprite(Sprite sprite, SKRect place, Colour colour) => Sprite(sprite, place, colour, null);
 
@@ -133,7 +143,8 @@ public sealed class Painter
             return;
         filter ??= Tints.Of(colour);
 
-        if (sprite is Snapshot snapshot)
+        // A graphics card enlarges the few pixels of a snapshot in no time; in memory that is done once.
+        if (sprite is Snapshot snapshot && (IsOnGpu || snapshot.Pixels == null))
         {
             if (snapshot.Pixels is { } image)
                 Pixels(_matrix, image, part is { } shown ? Share(new SKRect(0, 0, image.Width, image.Height), shown) : new SKRect(0, 0, image.Width, image.Height),
