@@ -17,13 +17,16 @@ public sealed class RootScene : Scene
         bind.Install<CommonSettings>();
         bind.Install<SoundInstaller>();
         bind.Install<NetworkInstaller>();
-        bind.Install<IntermediateInfoInstaller>();
-        bind.Install<LoadablesInstaller>();
         bind.Install<AnalyticsInstaller>();
         bind.Install<SocialManagementlInstaller>();
         bind.Install<ConnectionManagementInstaller>();
         bind.Install<UnlockableFeaturesInstaller>();
+        bind.Install<IntermediateInfoInstaller>();
+        bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
+#if DEBUG
+        bind.Install<DebugTools.DebugsInstaller>();
+#endif
     }
 }
