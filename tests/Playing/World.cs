@@ -22,6 +22,7 @@ public sealed class World : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
     private readonly List<TestPlayer> _players = [];
     private readonly List<ILink> _links = [];
+    private readonly Queue<(Task<HttpResponseMessage> Asked, TaskCompletionSource<HttpResponseMessage> Answer)> _webCalls = [];
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
     private readonly ServerOptions _options;
@@ -114,21 +115,38 @@ public sealed class World : IDisposable
         var step = Math.Min(most, NextStep());
         foreach (var player in _players.ToArray())
             player.Game.Frame(step);
-        // The server belongs to no game.
-        var context = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(null);
-        _clock.Pass(TimeSpan.FromSeconds(step), () =>
+        WithoutGame(() =>
         {
-            while (Server.Step())
+            _clock.Pass(TimeSpan.FromSeconds(step), () =>
             {
-            }
+                while (Server.Step())
+                {
+                }
+            });
+            // The server has done its part; what is left of the answer another thread does at once.
+            while (_webCalls.TryDequeue(out var call))
+                call.Answer.TrySetResult(call.Asked.GetAwaiter().GetResult());
         });
-        SynchronizationContext.SetSynchronizationContext(context);
         Now += step;
         foreach (var player in _players.ToArray())
             player.Check();
         if (_errors.Take() is { } error)
             throw new PlayException($"The server logged an error. {error}");
+    }
+
+    /// <summary>The server and the web belong to no game.</summary>
+    private static void WithoutGame(Action action)
+    {
+        var context = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(null);
+        try
+        {
+            action();
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(context);
+        }
     }
 
     /// <summary>Short frames while anything moves or is on its way; else until the next moment at which a player's clock rings.</summary>
@@ -159,15 +177,28 @@ public sealed class World : IDisposable
         }
     }
 
+    /// <summary>
+    /// HTTP as it would be without a network. Everything between the call and its answer runs on the test's own thread,
+    /// so that the answer always comes with the same frame.
+    /// </summary>
     private sealed class WebRoad(World world) : HttpMessageHandler
     {
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
         {
-            if (world.IsDown || world.IsSilent)
-                throw new HttpRequestException("The network is down.");
+            var answer = new TaskCompletionSource<HttpResponseMessage>();
+            token.Register(() => WithoutGame(() => answer.TrySetCanceled(token)));
+            if (world.IsDown)
+                return Task.FromException<HttpResponseMessage>(new HttpRequestException("The network is down."));
+            if (!world.IsSilent)
+                world._webCalls.Enqueue((Ask(request, token), answer));
+            return answer.Task;
+        }
+
+        private async Task<HttpResponseMessage> Ask(HttpRequestMessage request, CancellationToken token)
+        {
             var body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(token).ConfigureAwait(false);
             var path = Uri.UnescapeDataString(request.RequestUri!.AbsolutePath);
-            var answer = await world.Server.Web.Answer(new global::Server.Web.WebCall(request.Method.Method, path, body)).WaitAsync(token).ConfigureAwait(false);
+            var answer = await world.Server.Web.Answer(new global::Server.Web.WebCall(request.Method.Method, path, body)).ConfigureAwait(false);
             var content = new ByteArrayContent(answer.Body.ToArray());
             content.Headers.TryAddWithoutValidation("Content-Type", answer.ContentType);
             return new HttpResponseMessage((System.Net.HttpStatusCode)answer.Status) { Content = content, RequestMessage = request };

@@ -11,5 +11,6 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         LoginScreenStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
+        SystemMessageStates.States,
     ];
 }

@@ -26,7 +26,9 @@ internal sealed class Studio : IDisposable
     /// <summary>A service of the client, or of one scene.</summary>
     public T Get<T>(string scene = SceneNames.Root) => _game.Run(() => _game.Scenes.Get(scene)!.Container.Get<T>());
 
-    public void Fire(object signal) => Run(() => _game.Scenes.Get(SceneNames.Root)!.Container.Signals.Fire(signal));
+    public void Fire(object signal) => Fire(() => signal);
+
+    public void Fire(Func<object> signal) => Run(() => _game.Scenes.Get(SceneNames.Root)!.Container.Signals.Fire(signal()));
 
     /// <summary>Shows a scene over whatever is shown.</summary>
     public void Opens(string scene) => Asks(director => director.LoadAndActivate(scene));
