@@ -239,7 +239,7 @@ public sealed class Renderer : IDisposable
                 canvas.DrawText((SKTextBlob)item.Thing!, item.To.Left, item.To.Top, _text);
                 break;
             case Means.Free:
-                canvas.Save();
+                var before = canvas.Save();
                 try
                 {
                     ((IPaint)item.Thing!).Paint(canvas, item.Colour.A / 255f);
@@ -248,7 +248,8 @@ public sealed class Renderer : IDisposable
                 {
                     _game.Log.WarnOnce($"Can't draw a {item.Thing!.GetType().Name}", error);
                 }
-                canvas.Restore();
+                // It may have opened layers of its own.
+                canvas.RestoreToCount(before);
                 break;
         }
     }
