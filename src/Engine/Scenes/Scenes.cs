@@ -63,24 +63,30 @@ public sealed class Scenes(GameLoop game)
     /// <summary>At most one scene is built in a frame. All who asked for it go on together, in the order in which they asked.</summary>
     internal void RunLoads()
     {
-        if (_asked.Count == 0)
-            return;
-        var name = _asked[0].Name;
+        if (_asked.Count > 0)
+            Load(_asked[0].Name, TakeWaiting(_asked[0].Name));
+    }
+
+    private TaskCompletionSource[] TakeWaiting(string name)
+    {
         var waiting = _asked.Where(a => a.Name == name).Select(a => a.Done).ToArray();
         _asked.RemoveAll(a => a.Name == name);
-        if (!_loaded.ContainsKey(name))
+        return waiting;
+    }
+
+    private void Load(string name, TaskCompletionSource[] waiting)
+    {
+        try
         {
-            try
-            {
+            if (!_loaded.ContainsKey(name))
                 Build(name);
-            }
-            catch (Exception error)
-            {
-                game.Log.Error($"The scene '{name}' could not be loaded", error);
-                foreach (var done in waiting)
-                    done.TrySetException(error);
-                return;
-            }
+        }
+        catch (Exception error)
+        {
+            game.Log.Error($"The scene '{name}' could not be loaded", error);
+            foreach (var done in waiting)
+                done.TrySetException(error);
+            return;
         }
         foreach (var done in waiting)
             done.TrySetResult();
