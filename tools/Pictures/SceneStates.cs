@@ -7,8 +7,10 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
     public static readonly IReadOnlyList<SceneStates> All =
     [
         KitStates.States,
+        LobbyBackgroundStates.States,
         LoginScreenStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
+        SystemMessageStates.States,
     ];
 }

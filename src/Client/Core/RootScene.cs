@@ -1,6 +1,6 @@
 using Components.Analytics;
-using Components.SocialManagement;
 using Components.Lobby;
+using Components.SocialManagement;
 
 namespace Core;
 

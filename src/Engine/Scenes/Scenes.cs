@@ -64,29 +64,27 @@ public sealed class Scenes(GameLoop game)
     internal void RunLoads()
     {
         if (_asked.Count > 0)
-            Load(_asked[0].Name, TakeWaiting(_asked[0].Name));
+            LoadNext();
     }
 
-    private TaskCompletionSource[] TakeWaiting(string name)
+    private void LoadNext()
     {
+        var name = _asked[0].Name;
         var waiting = _asked.Where(a => a.Name == name).Select(a => a.Done).ToArray();
         _asked.RemoveAll(a => a.Name == name);
-        return waiting;
-    }
-
-    private void Load(string name, TaskCompletionSource[] waiting)
-    {
-        try
+        if (!_loaded.ContainsKey(name))
         {
-            if (!_loaded.ContainsKey(name))
+            try
+            {
                 Build(name);
-        }
-        catch (Exception error)
-        {
-            game.Log.Error($"The scene '{name}' could not be loaded", error);
-            foreach (var done in waiting)
-                done.TrySetException(error);
-            return;
+            }
+            catch (Exception error)
+            {
+                game.Log.Error($"The scene '{name}' could not be loaded", error);
+                foreach (var done in waiting)
+                    done.TrySetException(error);
+                return;
+            }
         }
         foreach (var done in waiting)
             done.TrySetResult();
