@@ -8,5 +8,6 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
     [
         KitStates.States,
         LoginScreenStates.States,
+        GameStates.States,
     ];
 }
