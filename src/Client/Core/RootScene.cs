@@ -17,6 +17,8 @@ public sealed class RootScene : Scene
         bind.Install<CommonSettings>();
         bind.Install<SoundInstaller>();
         bind.Install<NetworkInstaller>();
+        bind.Install<IntermediateInfoInstaller>();
+        bind.Install<LoadablesInstaller>();
         bind.Install<AnalyticsInstaller>();
         bind.Install<SocialManagementlInstaller>();
         bind.Install<ConnectionManagementInstaller>();
@@ -25,5 +27,8 @@ public sealed class RootScene : Scene
         bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
         bind.Install<SharedSequencesInstaller>();
+#if DEBUG
+        bind.Install<DebugTools.DebugsInstaller>();
+#endif
     }
 }

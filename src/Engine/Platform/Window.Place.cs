@@ -56,9 +56,11 @@ public sealed unsafe partial class Window
         screen = gpu!;
         if (gpu == null)
         {
-            _game.Log.Warning($"There is no graphics card to draw with, so the processor does it: {SDL_GetError()}");
+            _game.Log.Warning($"There is no graphics card to draw with, so the processor does it. {SDL_GetError()}");
             if (window != null)
                 SDL_DestroyWindow(window);
+            // Left to itself, SDL would show the picture through the same missing card.
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
             window = SDL_CreateWindow(_settings.Title, place.Width, place.Height, flags);
             if (window == null)
                 throw new PlatformException($"No window can be opened here: {SDL_GetError()}.");

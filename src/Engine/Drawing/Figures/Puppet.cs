@@ -118,7 +118,7 @@ public sealed class Puppet : Visual, IPaint
         if (_figure == null)
             return;
         if (IsMoving)
-            painter.Moves();
+            painter.Moves(idly: _loops);
         painter.Free(this, Place(painter.Size, _figure));
     }
 

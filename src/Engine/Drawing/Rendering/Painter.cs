@@ -60,8 +60,18 @@ public sealed class Painter
         visual.SeenSize = size;
     }
 
+    /// <summary>Something idles: it is enough to draw it now and then.</summary>
+    internal bool Idles { get; set; }
+
     /// <summary>This moves by itself: the next frame is drawn as well.</summary>
-    public void Moves() => WantsMore = true;
+    /// <param name="idly">It only passes the time, so that half the frames will do while nothing else moves.</param>
+    public void Moves(bool idly = false)
+    {
+        if (idly)
+            Idles = true;
+        else
+            WantsMore = true;
+    }
 
     public void Sprite(Sprite sprite, SKRect place, Colour colour) => Sprite(sprite, place, colour, null);
 

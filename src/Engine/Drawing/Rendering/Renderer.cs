@@ -11,6 +11,9 @@ public sealed class Renderer : IDisposable
     /// <summary>A blurred picture needs so many times fewer pixels each way.</summary>
     private const float SnapshotShare = 4;
 
+    /// <summary>A little less than a thirtieth of a second, or every second frame would come too late.</summary>
+    private const double IdleStep = 0.032;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly GameLoop _game;
@@ -23,6 +26,7 @@ public sealed class Renderer : IDisposable
     private readonly Action _draw;
     private SKSurface? _surface;
     private long _frame;
+    private double _nextIdle = double.PositiveInfinity;
 
     internal Renderer(GameLoop game)
     {
@@ -52,7 +56,7 @@ public sealed class Renderer : IDisposable
         var view = _game.View;
         _frame++;
         _game.Stage.Drawn();
-        _painter.WantsMore = false;
+        _painter.WantsMore = _painter.Idles = false;
         _rasters.Begin(surface.Context, _frame);
         _items.Begin((int)view.Pixels.X, (int)view.Pixels.Y);
         var canvases = _game.Stage.Canvases;
@@ -64,6 +68,16 @@ public sealed class Renderer : IDisposable
         Paint(canvas);
         if (_painter.WantsMore)
             _game.Stage.Changed();
+        _nextIdle = _painter.Idles ? _game.Clock.Now + IdleStep : double.PositiveInfinity;
+    }
+
+    /// <summary>Asks for the next picture of what idles, when its time has come.</summary>
+    internal void Look()
+    {
+        if (_game.Clock.Now < _nextIdle)
+            return;
+        _nextIdle = double.PositiveInfinity;
+        _game.Stage.Changed();
     }
 
     /// <summary>The same as a picture of its own, for tests and tools.</summary>

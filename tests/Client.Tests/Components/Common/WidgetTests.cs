@@ -104,7 +104,7 @@ public sealed class WidgetTests : IDisposable
 
         _client.Run(() => page.SetActivity(false));
         _client.Passes(0.2);
-        Assert.Equal((0, false, false), (group.Alpha, group.Interactable, group.TakesInput));
+        Assert.Equal((0, false, false), (group.Alpha, group.Interactable, _page.Above<Canvas>()!.Shown));
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public sealed class WidgetTests : IDisposable
     {
         var opened = new List<string>();
         _client.Game.App.Opened.Subscribe(page => opened.Add(page.AbsolutePath));
-        var links = _client.Game.Run(() => _page.Child("Links").Add<TextLinkerComponent>());
+        var links = _client.Game.Run(() => _page.Child("Links").Label("", Letters.Body).Node.Add<TextLinkerComponent>());
 
         _client.Run(() =>
         {

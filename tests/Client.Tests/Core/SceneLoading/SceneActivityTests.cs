@@ -40,7 +40,7 @@ public sealed class SceneActivityTests : IDisposable
         // Asked once more it stays unseen, and reports all the same.
         Ask(popup, false);
         _client.Frame();
-        Assert.Equal(0, group.Alpha);
+        Assert.False(_canvas.Shown);
         _client.Passes(0.2);
         Assert.Equal(3, _reports.Count);
     }
@@ -122,7 +122,7 @@ public sealed class SceneActivityTests : IDisposable
         Ask(first, true);
         _client.Frame();
 
-        Assert.Equal(_canvas, _client.Game.Stage.Canvases[^1]);
+        Assert.Same(_canvas, _client.Game.Stage.Canvases.Last(canvas => canvas.Layer == Layers.Popups));
     }
 
     [Fact]

@@ -1,0 +1,7 @@
+namespace Components.RateUs;
+
+public sealed class RateUsModel
+{
+    /// <summary>The player shall be asked how he likes the game.</summary>
+    public bool NeedToShow { get; set; }
+}

@@ -1,0 +1,64 @@
+namespace DebugTools;
+
+/// <summary>A panel over everything: the connection's state, buttons to break and mend it, and a worse network.</summary>
+[Scene(SceneNames.Debugs)]
+public sealed class DebugsScene : Scene
+{
+    private CanvasActivity _activity = null!;
+    private ConnectionToolsView _view = null!;
+
+    protected override void Build(Node root)
+    {
+        var content = root.Canvas(Layers.Debug);
+        var panel = content.Page.Child("Panel").Fasten(Anchors.Top, 0, -420, 940, 760);
+        panel.Panel(Plates.Dark);
+        panel.Hit = true;
+        var status = panel.Child("Status").Place(40, 30, 860, 70).Label("", Letters.HeadingOnDark);
+
+        _view = new ConnectionToolsView(
+            Button(panel, "Disconnect", 40, 130),
+            Button(panel, "Rejoin", 260, 130),
+            Button(panel, "Connect", 480, 130),
+            Button(panel, "Dump", 700, 130));
+
+        var toggle = panel.Child("Simulation").Place(40, 290, 176, 84).Add<Toggle>();
+        toggle.IsOnNow.Value = false;
+        panel.Child("Caption").Place(250, 290, 640, 84).Label("worse network", Letters.BodyOnDark);
+        root.Add(new NetworkSimulationKitController(toggle, Slider(panel, "Lag", 420, 1000), Slider(panel, "Jitter", 530, 500), Slider(panel, "Loss", 640, 30), status));
+        root.Add(new DebugToolsShowHideMechanism(content));
+
+        // The canvas shows itself when it is wanted; the scene is always there.
+        _activity = root.Add(new CanvasActivity());
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Instance(_view);
+        bind.Single<ConnectionTools>();
+        bind.Single<ConnectionToolsPresenter>().AsInterfaces();
+    }
+
+    private static PushButton Button(Node panel, string name, float x, float y)
+    {
+        var button = panel.Child(name).Place(x, y, 200, 100).Add(new PushButton(Ramp.Blue, 32));
+        button.Label.Text = name;
+        return button;
+    }
+
+    private static DebugSlider Slider(Node panel, string name, float y, int most) =>
+        panel.Child(name).Place(40, y, 860, 70).Add(new DebugSlider(most));
+}
+
+public sealed record ConnectionToolsView(PushButton Disconnect, PushButton Rejoin, PushButton Connect, PushButton Dump);
+
+public sealed class ConnectionToolsPresenter(ConnectionTools tools, ConnectionToolsView view) : IInitialize
+{
+    public void Initialize()
+    {
+        view.Disconnect.Clicked += tools.Discoonect;
+        view.Rejoin.Clicked += tools.Rejoin;
+        view.Connect.Clicked += tools.ConnectToMaster;
+        view.Dump.Clicked += tools.Dump;
+    }
+}
