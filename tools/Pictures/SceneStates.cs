@@ -7,9 +7,11 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
     public static readonly IReadOnlyList<SceneStates> All =
     [
         KitStates.States,
+        LobbyBackgroundStates.States,
         LoginScreenStates.States,
         GameStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
+        SystemMessageStates.States,
     ];
 }

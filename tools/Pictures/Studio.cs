@@ -26,20 +26,26 @@ internal sealed class Studio : IDisposable
     /// <summary>A service of the client, or of one scene.</summary>
     public T Get<T>(string scene = SceneNames.Root) => _game.Run(() => _game.Scenes.Get(scene)!.Container.Get<T>());
 
-    public void Fire(object signal) => Run(() => _game.Scenes.Get(SceneNames.Root)!.Container.Signals.Fire(signal));
+    public void Fire(object signal) => Fire(() => signal);
+
+    public void Fire(Func<object> signal) => Run(() => _game.Scenes.Get(SceneNames.Root)!.Container.Signals.Fire(signal()));
 
     /// <summary>Shows a scene over whatever is shown.</summary>
-    public void Opens(string scene)
-    {
-        var director = Get<SceneTransitionController>();
-        Run(() => director.LoadAndActivate(scene));
-        Passes(1);
-    }
+    public void Opens(string scene) => Asks(director => director.LoadAndActivate(scene));
+
+    public void Hides(string scene) => Asks(director => director.Deactivate(scene, true));
 
     public void Passes(double seconds)
     {
         for (var end = _game.Clock.Now + seconds; _game.Clock.Now < end - 1e-6;)
             _game.Frame(Step);
+    }
+
+    private void Asks(Action<SceneTransitionController> wish)
+    {
+        var director = Get<SceneTransitionController>();
+        Run(() => wish(director));
+        Passes(1);
     }
 
     public void Save(string file)

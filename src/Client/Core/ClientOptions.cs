@@ -16,6 +16,9 @@ public sealed record ClientOptions
     /// <summary>The way to the server; a test has one of its own.</summary>
     public IDialer Dialer { get; init; } = new TcpDialer();
 
+    /// <summary>Where a newer version of the game is had.</summary>
+    public string StorePage => WebAddress("/dobrix/update.html");
+
     /// <summary>The way to its web pages; a test has one of its own here too.</summary>
     public HttpMessageHandler Web { get; init; } = new SocketsHttpHandler();
 

@@ -1,6 +1,6 @@
 using Components.Analytics;
-using Components.SocialManagement;
 using Components.Lobby;
+using Components.SocialManagement;
 
 namespace Core;
 
@@ -17,8 +17,6 @@ public sealed class RootScene : Scene
         bind.Install<CommonSettings>();
         bind.Install<SoundInstaller>();
         bind.Install<NetworkInstaller>();
-        bind.Install<IntermediateInfoInstaller>();
-        bind.Install<LoadablesInstaller>();
         bind.Install<AnalyticsInstaller>();
         bind.Install<SocialManagementlInstaller>();
         bind.Install<ConnectionManagementInstaller>();

@@ -13,6 +13,16 @@ public static class Art
         public const string Nobody = "avatars/avatar-nobody";
     }
 
+    /// <summary>The evening harbour: the bay with what may move in it, and the coast on either side.</summary>
+    public static class Harbour
+    {
+        public const string Bay = "backgrounds/bg-harbour/rest";
+        public const string Boat = "backgrounds/bg-harbour/boat";
+        public const string Lanterns = "backgrounds/bg-harbour/lanterns";
+        public const string West = "backgrounds/harbour-west";
+        public const string East = "backgrounds/harbour-east";
+    }
+
     public static class Icons
     {
         public const string Check = "icons/check";

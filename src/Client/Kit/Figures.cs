@@ -3,6 +3,15 @@ namespace Kit;
 /// <summary>The animated figures that come with the game: a class for each, with its file and its animations.</summary>
 public static class Figures
 {
+    /// <summary>Boat, lanterns and birds of the harbour.</summary>
+    public static class Harbour
+    {
+        public const string File = "harbour";
+        public const string Idle = "idle";
+        public const string Gull = "gull";
+        public const string Ferry = "ferry";
+    }
+
     /// <summary>The puffin who is the host.</summary>
     public static class Mascot
     {

@@ -27,8 +27,9 @@ public static class Pieces
     /// <summary>The coral cross that sits half outside a popup's upper right corner.</summary>
     public static PushButton CloseButton(this Node popup)
     {
-        var button = popup.Child("Close").Fasten(Anchors.TopRight, -24, -24, 92, 92).RoundButton(Ramp.Coral, Art.Icons.Close);
-        return button;
+        var corner = popup.Child("Close").Fasten(Anchors.TopRight, -24, -24, 92, 92);
+        corner.IgnoresLayout = true;
+        return corner.RoundButton(Ramp.Coral, Art.Icons.Close);
     }
 
     /// <summary>A title strip over the upper edge of a panel.</summary>

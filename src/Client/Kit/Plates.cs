@@ -60,6 +60,9 @@ public static class Plates
     /// <summary>The fourteen rays of a big win; whoever shows them turns them slowly.</summary>
     public static readonly Sprite Rays = new Shape().Draw(DrawRays);
 
+    /// <summary>Night sky that comes down over the upper end of a screen.</summary>
+    public static readonly Sprite Nightfall = new Shape().Fill(Brush.Down(Ink.Night800.Fade(0.65f), Ink.Night800.Fade(0)));
+
     public static readonly Sprite GroundShadow = new Shape(9999).Shadow(Ink.Night900.Fade(0.45f), 0, 9, 0);
 
     /// <summary>A round picture's ring where no league has given it a frame.</summary>

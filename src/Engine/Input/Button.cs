@@ -80,12 +80,12 @@ public sealed class Button : Component, IPress, IClick, IHover
         Show();
     }
 
-    internal static Button? WithShortcut(Stage stage, Key key)
+    internal static Button? WithShortcut(Stage stage, Key key, Func<Node, bool> canReach)
     {
         for (var i = stage.Canvases.Count - 1; i >= 0; i--)
             if (stage.Canvases[i] is { IsOn: true, Shown: true } canvas)
                 foreach (var button in canvas.Node.Below<Button>())
-                    if (button.Shortcut == key && button.IsOn && button.IsUsable)
+                    if (button.Shortcut == key && button.IsOn && button.IsUsable && canReach(button.Node))
                         return button;
         return null;
     }

@@ -245,7 +245,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
             Click(focused, new Pointer(Focused.World, Vector2.Zero));
             return;
         }
-        if (Button.WithShortcut(stage, key) is { } button && CanReach(button.Node))
+        if (Button.WithShortcut(stage, key, CanReach) is { } button)
         {
             Click(button, new Pointer(button.Node.World, Vector2.Zero));
             return;

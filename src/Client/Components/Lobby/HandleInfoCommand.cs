@@ -141,11 +141,11 @@ public sealed class HandleInfoCommand(
         statistics.IsTournamentStatsActive = statistics.TournamentStats.Count > 0;
     }
 
-    private static void Fill(LiveList<StatisticItemModel> list, IEnumerable<KeyValuePair<string, string>> told)
+    private static void Fill(LiveList<IStatisticItemModel> list, IEnumerable<KeyValuePair<string, string>> told)
     {
         list.Clear();
         foreach (var (name, value) in told)
-            list.Add(new StatisticItemModel(name, value));
+            list.Add(new StatisticItemModel { Name = name, Value = value });
     }
 
     private static int GamesIn(string? text) => int.TryParse(text, out var games) ? games : 0;

@@ -1,19 +1,26 @@
 namespace Components.Profile;
 
-/// <param name="name">Key of the text that names it.</param>
-/// <param name="value">As it is shown.</param>
-public sealed class StatisticItemModel(string name, string value)
+public interface IStatisticItemModel
 {
-    public string Name => name;
-    public string Value { get; set; } = value;
+    /// <summary>Name of its text.</summary>
+    string Name { get; set; }
+    string Value { get; set; }
 }
 
-/// <summary>What the player has achieved so far, by kind of game. A kind of which there is nothing to tell isn't shown.</summary>
+public sealed class StatisticItemModel : IStatisticItemModel
+{
+    public string Name { get; set; } = "";
+    public string Value { get; set; } = "";
+}
+
+/// <summary>What the player has played so far, by kind of match, in the server's order.</summary>
 public interface IPlayerStatisticsData
 {
-    LiveList<StatisticItemModel> RiskStats { get; }
-    LiveList<StatisticItemModel> DuelStats { get; }
-    LiveList<StatisticItemModel> TournamentStats { get; }
+    LiveList<IStatisticItemModel> RiskStats { get; }
+    LiveList<IStatisticItemModel> DuelStats { get; }
+    LiveList<IStatisticItemModel> TournamentStats { get; }
+
+    /// <summary>The kind is shown.</summary>
     bool IsRiskStatsActive { get; set; }
     bool IsDuelStatsActive { get; set; }
     bool IsTournamentStatsActive { get; set; }
@@ -22,9 +29,9 @@ public interface IPlayerStatisticsData
 /// <summary>The same, to be watched.</summary>
 public interface IReactivePlayerStatisticsData
 {
-    LiveList<StatisticItemModel> RiskStats { get; }
-    LiveList<StatisticItemModel> DuelStats { get; }
-    LiveList<StatisticItemModel> TournamentStats { get; }
+    LiveList<IStatisticItemModel> RiskStats { get; }
+    LiveList<IStatisticItemModel> DuelStats { get; }
+    LiveList<IStatisticItemModel> TournamentStats { get; }
     ILive<bool> IsRiskStatsActive { get; }
     ILive<bool> IsDuelStatsActive { get; }
     ILive<bool> IsTournamentStatsActive { get; }
@@ -36,9 +43,9 @@ public sealed class PlayerStatisticsData : IPlayerStatisticsData, IReactivePlaye
     private readonly Live<bool> _isDuelStatsActive = new();
     private readonly Live<bool> _isTournamentStatsActive = new();
 
-    public LiveList<StatisticItemModel> RiskStats { get; } = new();
-    public LiveList<StatisticItemModel> DuelStats { get; } = new();
-    public LiveList<StatisticItemModel> TournamentStats { get; } = new();
+    public LiveList<IStatisticItemModel> RiskStats { get; } = new();
+    public LiveList<IStatisticItemModel> DuelStats { get; } = new();
+    public LiveList<IStatisticItemModel> TournamentStats { get; } = new();
     public bool IsRiskStatsActive { get => _isRiskStatsActive.Value; set => _isRiskStatsActive.Value = value; }
     public bool IsDuelStatsActive { get => _isDuelStatsActive.Value; set => _isDuelStatsActive.Value = value; }
     public bool IsTournamentStatsActive { get => _isTournamentStatsActive.Value; set => _isTournamentStatsActive.Value = value; }

@@ -24,6 +24,9 @@ public sealed class SystemMessageConfigurationSignal
         BuyVipPoints = 15,
     }
 
+    public const string ChipsReward = "chips";
+    public const string PowerDiceReward = "powerdice";
+
     public static readonly SystemMessageConfigurationSignal ForceUpdate = new()
     {
         SystemMessageType = Type.ForceUpdate,
@@ -122,7 +125,7 @@ public sealed class SystemMessageConfigurationSignal
     public string GreenButtonText { get; init; } = "";
     public bool IsGreenButtonActive { get; init; }
 
-    /// <summary>"chips", "powerdice", or nothing.</summary>
+    /// <summary><see cref="ChipsReward"/>, <see cref="PowerDiceReward"/>, or nothing.</summary>
     public string RewardType { get; init; } = "";
     public int RewardValue { get; init; }
     public bool IsBackButtonActive { get; init; }
@@ -156,6 +159,49 @@ public sealed class SystemMessageConfigurationSignal
         TitleText = "sysmes/warn_title",
         MessageText = message,
         GreenButtonText = "sysmes/warn_gbtxt",
+        IsGreenButtonActive = true,
+        IsBackButtonActive = true,
+        UseBlur = true,
+    };
+
+    /// <summary>A gift; everything but power dice is shown as chips.</summary>
+    public static SystemMessageConfigurationSignal GetFreeReward(RewardType type, int value) => new()
+    {
+        SystemMessageType = Type.FreeReward,
+        TitleText = "congratulations",
+        MessageText = "yougotfree",
+        MessageInsertion = type == Core.RewardType.PowerDice ? ScriptLocalization.power_dice : ScriptLocalization.chips,
+        GreenButtonText = "collect",
+        IsGreenButtonActive = true,
+        RewardType = type == Core.RewardType.PowerDice ? PowerDiceReward : ChipsReward,
+        RewardValue = value,
+        UseBlur = true,
+    };
+
+    public static SystemMessageConfigurationSignal GetRemoveFriend(string userName) => new()
+    {
+        SystemMessageType = Type.RemoveFriend,
+        IsIconActive = true,
+        TitleText = "sysmes/unfriend_title",
+        MessageText = "sysmes/unfriend_msg",
+        MessageInsertion = userName,
+        OrangeButtonText = "sysmes/unfriend_obtxt",
+        IsOrangeButtonActive = true,
+        GreenButtonText = "sysmes/unfriend_gbtxt",
+        IsGreenButtonActive = true,
+        UseBlur = true,
+    };
+
+    public static SystemMessageConfigurationSignal GetUpdateLots(int cost) => new()
+    {
+        SystemMessageType = Type.UpdateLots,
+        IsIconActive = true,
+        TitleText = "sysmes/upd_shop_title",
+        MessageText = "sysmes/upd_shop_msg",
+        MessageInsertion = cost,
+        OrangeButtonText = "sysmes/upd_shop_obtxt",
+        IsOrangeButtonActive = true,
+        GreenButtonText = "sysmes/upd_shop_gbtxt",
         IsGreenButtonActive = true,
         IsBackButtonActive = true,
         UseBlur = true,

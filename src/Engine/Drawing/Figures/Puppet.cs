@@ -13,6 +13,7 @@ public sealed class Puppet : Visual, IPaint
     private bool _loops;
     private Action? _ended;
     private IDisposable? _end;
+    private IDisposable? _next;
 
     // The place in the animation at a moment of the clock, from which time counts on.
     private double _at;
@@ -71,6 +72,9 @@ public sealed class Puppet : Visual, IPaint
         }
     } = 1;
 
+    /// <summary>How many poses it shows in a second; 0 is one for each frame. A quiet figure needs few, and where only it moves the frames between them are not drawn.</summary>
+    public int Rate { get; init; }
+
     /// <summary>The animation playing or resting; null before any.</summary>
     public string? Playing => _playing;
 
@@ -117,8 +121,10 @@ public sealed class Puppet : Visual, IPaint
     {
         if (_figure == null)
             return;
-        if (IsMoving)
+        if (IsMoving && Rate == 0)
             painter.Moves(idly: _loops);
+        else if (IsMoving)
+            _next ??= GameLoop.Current.Clock.After(1.0 / Rate, ShowNext);
         painter.Free(this, Place(painter.Size, _figure));
     }
 
@@ -126,7 +132,7 @@ public sealed class Puppet : Visual, IPaint
     {
         var figure = _figure!;
         var place = Place(Node.Size, figure);
-        var tint = Tints.Of(Colour);
+        var tint = Node.Get<Tone>() is { IsOn: true, IsVisible: true } tone ? tone.Filter : Tints.Of(Colour);
         if (alpha < 1 || tint != null)
         {
             // Its parts overlap: they fade as one.
@@ -189,6 +195,12 @@ public sealed class Puppet : Visual, IPaint
         _since = clock.Now;
         if (!_loops)
             _end = clock.After(left / Speed, End);
+    }
+
+    private void ShowNext()
+    {
+        _next = null;
+        Redraw();
     }
 
     private void End()

@@ -143,7 +143,8 @@ public sealed class Painter
             return;
         filter ??= Tints.Of(colour);
 
-        if (sprite is Snapshot snapshot)
+        // A graphics card enlarges the few pixels of a snapshot in no time; in memory that is done once.
+        if (sprite is Snapshot snapshot && (IsOnGpu || snapshot.Pixels == null))
         {
             if (snapshot.Pixels is { } image)
                 Pixels(_matrix, image, part is { } shown ? Share(new SKRect(0, 0, image.Width, image.Height), shown) : new SKRect(0, 0, image.Width, image.Height),
@@ -226,11 +227,18 @@ public sealed class Painter
             {
                 if (toX[x + 1] <= toX[x] || toY[y + 1] <= toY[y] || y > 0 && border.Top + border.Bottom == 0)
                     continue;
-                // Half a pixel less on either side of a stretched part, or its neighbours' colours spread into it.
-                var (insetX, insetY) = (x == 1 ? 0.5f : 0, y == 1 ? 0.5f : 0);
-                Pixels(matrix, raster.Page, new SKRect(fromX[x] + insetX, fromY[y] + insetY, fromX[x + 1] - insetX, fromY[y + 1] - insetY),
+                var (left, right) = x == 1 ? Inner(fromX[1], fromX[2]) : (fromX[x], fromX[x + 1]);
+                var (top, bottom) = y == 1 ? Inner(fromY[1], fromY[2]) : (fromY[y], fromY[y + 1]);
+                Pixels(matrix, raster.Page, new SKRect(left, top, right, bottom),
                     new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), alpha, filter);
             }
+    }
+
+    /// <summary>Half a pixel less on either side of a stretched part, or its neighbours' colours spread into it. Of a small picture a hair is left.</summary>
+    private static (float, float) Inner(float from, float to)
+    {
+        var inset = Math.Min(0.5f, (to - from) / 2 - 0.05f);
+        return (from + inset, to - inset);
     }
 
     /// <summary>Where the parts begin and end: the first and the last keep their size, the one between takes what is left.</summary>

@@ -30,14 +30,11 @@ internal sealed class Raster
         return new SKRect(place.Left - Margin.Left * x, place.Top - Margin.Top * y, place.Right + Margin.Right * x, place.Bottom + Margin.Bottom * y);
     }
 
-    /// <summary>Draws the pixels. May run on any thread.</summary>
-    public SKImage Make()
+    /// <summary>Draws the sprite on a surface of the area's size. May run on any thread.</summary>
+    public void Draw(SKCanvas canvas)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Area.Width, Area.Height));
-        var canvas = surface.Canvas;
         canvas.Translate(Margin.Left, Margin.Top);
         canvas.Scale(Inner.Width / Size.X, Inner.Height / Size.Y);
-        Sprite.Paint(canvas, new SKSize(Size.X, Size.Y));
-        return surface.Snapshot();
+        Sprite.DrawOn(canvas, new SKSize(Size.X, Size.Y));
     }
 }

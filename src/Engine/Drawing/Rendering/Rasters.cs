@@ -16,7 +16,6 @@ internal sealed class Rasters(Log log) : IDisposable
     private readonly Dictionary<Sprite, List<Raster>> _rasters = new(ReferenceEqualityComparer.Instance);
     private readonly List<Page> _pages = [];
     private readonly List<Raster> _unmade = [];
-    private readonly SKPaint _copy = new() { BlendMode = SKBlendMode.Src };
     private GRRecordingContext? _context;
     private long _frame;
     private int _made;
@@ -87,17 +86,27 @@ internal sealed class Rasters(Log log) : IDisposable
         {
             if (pixels[i] is not { } image)
                 continue;
-            _unmade[i].Page.Put(image, _unmade[i].Area, _copy);
+            _unmade[i].Page.Put(image, _unmade[i].Area);
             image.Dispose();
         }
         _unmade.Clear();
     }
 
-    public void Dispose()
+    /// <summary>The sprite will not be shown again: a large one gives its memory back at once.</summary>
+    public void Forget(Sprite sprite)
     {
-        Clear();
-        _copy.Dispose();
+        if (!_rasters.Remove(sprite, out var known))
+            return;
+        foreach (var raster in known)
+        {
+            _unmade.Remove(raster);
+            raster.UsedIn = 0;
+            if (raster.Page.Rasters.Count == 1)
+                Drop(raster.Page);
+        }
     }
+
+    public void Dispose() => Clear();
 
     /// <summary>What is drawn to measure fits one size only, unless it may be stretched for a moment; pictures fit all sizes of their form.</summary>
     private static bool Fits(Raster raster, Vector2 size, bool exact)
@@ -111,7 +120,7 @@ internal sealed class Rasters(Log log) : IDisposable
     {
         try
         {
-            return raster.Make();
+            return raster.Page.Draw(raster);
         }
         catch (Exception error)
         {
@@ -141,7 +150,8 @@ internal sealed class Rasters(Log log) : IDisposable
             foreach (var page in _pages)
                 if (page.TryPlace(width, height, out area))
                     return page;
-        var made = new Page(_context, alone ? width : PageSide, alone ? height : PageSide) { Number = ++_made };
+        var (w, h) = alone ? (width, height) : (PageSide, PageSide);
+        Page made = _context == null ? new MemoryPage(w, h) { Number = ++_made } : new GpuPage(_context, w, h) { Number = ++_made };
         _pages.Add(made);
         Bytes += made.Bytes;
         if (!made.TryPlace(width, height, out area))

@@ -113,7 +113,7 @@ public sealed class Renderer : IDisposable
         using var paint = new SKPaint { ImageFilter = filter };
         using var image = sharp.Snapshot();
         soft.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
-        return new Snapshot(soft.Snapshot(), view.Size);
+        return new Snapshot(soft.Snapshot(), view.Size, _rasters.Forget);
     }
 
     public void Dispose()
@@ -223,7 +223,7 @@ public sealed class Renderer : IDisposable
                 canvas.DrawText((SKTextBlob)item.Thing!, item.To.Left, item.To.Top, _text);
                 break;
             case Means.Free:
-                canvas.Save();
+                var before = canvas.Save();
                 try
                 {
                     ((IPaint)item.Thing!).Paint(canvas, item.Colour.A / 255f);
@@ -232,7 +232,8 @@ public sealed class Renderer : IDisposable
                 {
                     _game.Log.WarnOnce($"Can't draw a {item.Thing!.GetType().Name}", error);
                 }
-                canvas.Restore();
+                // It may have opened layers of its own.
+                canvas.RestoreToCount(before);
                 break;
         }
     }

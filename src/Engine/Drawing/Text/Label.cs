@@ -96,6 +96,9 @@ public sealed class Label : Visual
         set => (Size, Weight, Colour, Outline, Shadow) = (value.Size, value.Weight, value.Colour, value.Outline, value.Shadow);
     }
 
+    /// <summary>What the player reads: the text without its tags.</summary>
+    public string Letters => _isPlain ? _text : Markup.Read(_text).Text;
+
     /// <summary>Room that the text takes.</summary>
     public Vector2 TextSize => Typeset().Size;
 

@@ -26,6 +26,7 @@ internal sealed class Paragraph : IDisposable
     {
         (_text, _spans, _setting) = (text, spans, setting);
         Fit();
+        Balance();
         Build();
     }
 
@@ -74,6 +75,24 @@ internal sealed class Paragraph : IDisposable
             Cut();
     }
 
+    /// <summary>Centred lines look best when they are about equally long, without a last word alone.</summary>
+    private void Balance()
+    {
+        var lines = _lines.Count;
+        if (_setting.Fit != Engine.Fit.Wrap || _setting.Align != 0.5f || lines < 2 || IsCut || _setting.Room.X <= 0)
+            return;
+        var (least, most) = (0f, _setting.Room.X);
+        for (var i = 0; i < 7; i++)
+        {
+            var middle = (least + most) / 2;
+            if (Break(Shrunk, middle) && _lines.Count == lines)
+                most = middle;
+            else
+                least = middle;
+        }
+        Break(Shrunk, most);
+    }
+
     private float SizeOf(in Span span) => (span.Size ?? _setting.Size) * Shrunk;
 
     private Face FaceOf(int width) => _setting.Fonts.Face(_setting.Weight, width);
@@ -113,12 +132,12 @@ internal sealed class Paragraph : IDisposable
     }
 
     /// <summary>Breaks the text into lines, and tells whether all of it has room.</summary>
-    private bool Break(float shrunk)
+    private bool Break(float shrunk, float? lineWidth = null)
     {
         Shrunk = shrunk;
         _lines.Clear();
         var wraps = _setting.Fit == Engine.Fit.Wrap;
-        var room = _setting.Room.X <= 0 ? float.MaxValue : _setting.Room.X + 0.01f;
+        var room = _setting.Room.X <= 0 ? float.MaxValue : (lineWidth ?? _setting.Room.X) + 0.01f;
         var fits = true;
         var (begin, width, size, span) = (0, 0f, 0f, 0);
         // The last place at which this line may end, and its width there.

@@ -1,0 +1,87 @@
+namespace Components.Lobby;
+
+/// <summary>The harbour in its moods: in colour or grey, clear or blurred, moving or still.</summary>
+public sealed class BackgroundView : Component
+{
+    private const float GrayScaleChangeDuration = 0.3f;
+    private const float BlurDuration = 0.2f;
+
+    /// <summary>Grey things are a little darker, or they would shine.</summary>
+    private const float GreyBrightness = 0.85f;
+
+    private readonly Tone[] _colourEffects;
+    private readonly Node _stillParts;
+    private readonly LobbyAnimationView _lobbyAnimationView;
+    private readonly Group _harbour;
+    private readonly Group _blur;
+    private readonly Image _blurredBackground;
+    private Tween? _grayscaleTween;
+    private Tween? _blurTween;
+    private Snapshot? _snapshot;
+
+    /// <param name="stillParts">Stand in for what moves while the animation is off.</param>
+    public BackgroundView(Node harbour, Node stillParts, LobbyAnimationView animation, Node blur)
+    {
+        (_stillParts, _lobbyAnimationView) = (stillParts, animation);
+        (_harbour, _blur, _blurredBackground) = (harbour.Add<Group>(), blur.Add<Group>(), blur.Add<Image>());
+        _colourEffects = [.. harbour.Below<Visual>().Append(_blurredBackground).Select(visual => visual.Node.Add<Tone>())];
+        stillParts.Active = blur.Active = false;
+    }
+
+    /// <summary>From 0, in colour, to 1, grey.</summary>
+    public float EffectFactor
+    {
+        get => _colourEffects[0].Grey;
+        private set
+        {
+            foreach (var effect in _colourEffects)
+                (effect.Grey, effect.Brightness) = (value, 1 - value * (1 - GreyBrightness));
+        }
+    }
+
+    public void TweenGrayscale(bool on)
+    {
+        _grayscaleTween?.Stop();
+        _grayscaleTween = Tweening.Of(Node, () => EffectFactor, factor => EffectFactor = factor, on ? 1 : 0, GrayScaleChangeDuration);
+    }
+
+    public void BlurActive(bool on)
+    {
+        if (on && _snapshot == null)
+            CaptureImage();
+        _blurTween?.Stop();
+        _harbour.Alpha = 1;
+        _blur.Node.Active = true;
+        _blurTween = _blur.FadeTo(on ? 1 : 0, BlurDuration).Ended(() =>
+        {
+            // What is wholly covered needs no drawing.
+            _harbour.Alpha = on ? 0 : 1;
+            _blur.Node.Active = on;
+        });
+        _lobbyAnimationView.FreezeAnimation(on);
+    }
+
+    public void AnimationActive(bool on)
+    {
+        _lobbyAnimationView.Node.Active = on;
+        _stillParts.Active = !on;
+    }
+
+    protected override void Wake() => GameLoop.Current.View.Resized.Subscribe(_ =>
+    {
+        if (_snapshot != null)
+            CaptureImage();
+    }).RegisterTo(Life);
+
+    protected override void Destroyed() => _snapshot?.Dispose();
+
+    /// <summary>The harbour as it is now, blurred; it serves for every blur until the window gets another size.</summary>
+    private void CaptureImage()
+    {
+        var (shown, alpha) = (_blur.Node.Active, _harbour.Alpha);
+        (_blur.Node.Active, _harbour.Alpha) = (false, 1);
+        _snapshot?.Dispose();
+        _blurredBackground.Sprite = _snapshot = GameLoop.Current.View.Snapshot(including: Node.Need<Canvas>());
+        (_blur.Node.Active, _harbour.Alpha) = (shown, alpha);
+    }
+}

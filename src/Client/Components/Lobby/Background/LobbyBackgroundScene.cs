@@ -1,0 +1,50 @@
+namespace Components.Lobby;
+
+/// <summary>The harbour in the evening, behind the login and all screens of the lobby.</summary>
+[Scene(SceneNames.Lobby_Background)]
+public sealed class LobbyBackgroundScene : Scene
+{
+    // A phone sees the bay; the wider the window, the more of the coast.
+    private const float BayWidth = 1080;
+    private const float CoastWidth = 4500;
+    private const float SideWidth = (CoastWidth - BayWidth) / 2;
+    private const float Height = 1920;
+
+    private BackgroundView _view = null!;
+    private CanvasActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Background);
+
+        var coast = canvas.Backdrop("Coast").Centre(CoastWidth, Height);
+        coast.Add<Cover>();
+        var bay = coast.Child("Bay").Centre(BayWidth, Height);
+        bay.Picture(Art.Harbour.Bay);
+        var still = bay.Child("Still").Fill();
+        still.Child("Boat").Fill().Picture(Art.Harbour.Boat);
+        still.Child("Lanterns").Fill().Picture(Art.Harbour.Lanterns);
+        var animation = bay.Child("Animation").Fill().Add<LobbyAnimationView>();
+        // What sails out of the bay disappears behind the houses on either side.
+        coast.Child("West").Place(0, 0, SideWidth, Height).Picture(Art.Harbour.West);
+        coast.Child("East").Place(CoastWidth - SideWidth, 0, SideWidth, Height).Picture(Art.Harbour.East);
+
+        var blur = canvas.Backdrop("Blur");
+        blur.Child("Dusk").Fill().Panel(Ink.Dusk);
+
+        var nightfall = canvas.Backdrop("Nightfall");
+        nightfall.Anchors = new Anchors(0, 1, 1, 1);
+        (nightfall.EdgeMin, nightfall.EdgeMax) = (new Vector2(0, -420), Vector2.Zero);
+        nightfall.Panel(Plates.Nightfall);
+
+        _view = canvas.Node.Add(new BackgroundView(coast, still, animation, blur));
+        _activity = root.Add(new CanvasActivity(canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new LobbyBackgroundInstaller(_view));
+    }
+}

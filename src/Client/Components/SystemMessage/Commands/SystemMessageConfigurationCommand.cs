@@ -1,0 +1,45 @@
+namespace Components.SystemMessage;
+
+/// <summary>Puts a message into the box and shows it. One that is shown already is replaced.</summary>
+public sealed class SystemMessageConfigurationCommand(ISystemMessageData data, SceneTransitionController scenes, Terms terms) : RunnableCommand
+{
+    public void Run(SystemMessageConfigurationSignal request)
+    {
+        data.SystemMessageType = request.SystemMessageType;
+        data.TitleText = terms.Text(request.TitleText);
+        data.IsIconActive = request.IsIconActive;
+        data.MessageText = GetMessageText(request);
+        data.OrangeButtonText = GetCaption(request.OrangeButtonText);
+        data.IsOrangeButtonActive = request.IsOrangeButtonActive;
+        data.GreenButtonText = GetCaption(request.GreenButtonText);
+        data.IsGreenButtonActive = request.IsGreenButtonActive;
+        data.IsBackButtonActive = request.IsBackButtonActive;
+        data.RewardType = request.RewardType switch
+        {
+            SystemMessageConfigurationSignal.ChipsReward => RewardType.Chips,
+            SystemMessageConfigurationSignal.PowerDiceReward => RewardType.PowerDice,
+            _ => null,
+        };
+        data.RewardValue = request.RewardValue;
+        data.GreenButtonCallback = request.GreenButtonCallback;
+        data.OrangeButtonCallback = request.OrangeButtonCallback;
+        data.BackButtonCallback = request.BackButtonCallback;
+        data.CloseButtonCallback = request.CloseButtonCallback;
+        Run();
+    }
+
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        scenes.LoadAndActivate(SceneNames.SystemMessage);
+        return ExecutionResult.Success;
+    }
+
+    private string GetMessageText(SystemMessageConfigurationSignal request) =>
+        request.MessageTextFormatingDisabled ? request.MessageText
+        : request.MessageInsertion == null ? terms.Text(request.MessageText)
+        : terms.Text(request.MessageText, request.MessageInsertion);
+
+    private string GetCaption(string term) => term.Length == 0 ? "" : terms.Text(term);
+}

@@ -1,0 +1,24 @@
+namespace Components.SystemMessage;
+
+public sealed class SystemMessagePresenter(
+    ISystemMessageData data, IReactiveSystemMessageData model, SystemMessageView view, SystemMessageIcons icons, Signals signalBus) : IInitialize
+{
+    public void Initialize()
+    {
+        model.SystemMessageType.Subscribe(type => view.IconImage.Sprite = icons.GetIcon(type));
+        model.IsIconActive.Subscribe(active => view.IconImage.Shown = active);
+        model.TitleText.Subscribe(text => view.TitleText.Plain = text);
+        model.IsGreenButtonActive.Subscribe(active => view.GreenButton.Node.Active = active);
+        model.GreenButtonText.Subscribe(text => view.GreenButton.Label.Plain = text);
+        model.IsOrangeButtonActive.Subscribe(active => view.OrangeButton.Node.Active = active);
+        model.OrangeButtonText.Subscribe(text => view.OrangeButton.Label.Plain = text);
+        model.MessageText.Subscribe(text => view.MessageText.Plain = text);
+        model.RewardType.Subscribe(view.SetReward);
+        model.RewardValue.Subscribe(value => view.RewardText.Number(value));
+        model.IsBackButtonActive.Subscribe(active => view.BackButton.Node.Active = active);
+
+        view.BackButton.Clicked += () => signalBus.Fire(new PressBackButtonSignal(data.SystemMessageType, data.BackButtonCallback));
+        view.GreenButton.Clicked += () => signalBus.Fire(new PressGreenButtonSignal(data.SystemMessageType, data.GreenButtonCallback));
+        view.OrangeButton.Clicked += () => signalBus.Fire(new PressOrangeButtonSignal(data.SystemMessageType, data.OrangeButtonCallback));
+    }
+}

@@ -1,0 +1,76 @@
+using Components.SocialManagement;
+
+namespace Play;
+
+public sealed class LoginTests : IDisposable
+{
+    private readonly World _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void A_new_player_comes_into_the_lobby_by_himself_and_chooses_from_then_on()
+    {
+        var player = Player();
+        player.Waits(SceneNames.Lobby_Main);
+        var account = player.Get<IPlayerGlobalData>();
+        Assert.Equal((3000, 5, 20, 1), (account.ChipsBalance, account.PowerDiceBalance, account.GoldBalance, account.Level));
+        var id = account.PlayerId;
+        player.Dispose();
+
+        player = Player();
+        player.Sees("Choose how to play");
+        player.Passes(5);
+        player.Taps("Play as guest");
+        player.Waits(SceneNames.Lobby_Main);
+        Assert.Equal(id, player.Get<IPlayerGlobalData>().PlayerId);
+    }
+
+    [Fact]
+    public void Who_signs_in_plays_with_that_account_until_he_signs_out()
+    {
+        var player = Player();
+        player.Waits(SceneNames.Lobby_Main);
+        var guest = player.Get<IPlayerGlobalData>().PlayerId;
+        LogsOut(player);
+
+        player.Taps("Menu_Logo/VK");
+        player.Sees("There is no real sign-in with VK here");
+        player.Taps("SignIn_Popup/SignIn");
+        player.Waits(SceneNames.Lobby_Main);
+        var account = player.Get<IPlayerGlobalData>();
+        Assert.NotEqual(guest, account.PlayerId);
+        Assert.Equal((int)AuthType.VK, account.AccType);
+        var signedIn = account.PlayerId;
+        player.Dispose();
+
+        player = Player();
+        player.Waits(SceneNames.Lobby_Main);
+        Assert.Equal(signedIn, player.Get<IPlayerGlobalData>().PlayerId);
+
+        LogsOut(player);
+        player.Taps("Play as guest");
+        player.Waits(SceneNames.Lobby_Main);
+        Assert.Equal(guest, player.Get<IPlayerGlobalData>().PlayerId);
+    }
+
+    [Fact]
+    public void Two_players_have_an_account_each()
+    {
+        var (one, other) = (_world.Player("one").WithLobby(), _world.Player("other").WithLobby());
+        one.Waits(SceneNames.Lobby_Main);
+        other.Waits(SceneNames.Lobby_Main);
+
+        Assert.Equal([1001, 1002], new[] { one, other }.Select(player => player.Get<IPlayerGlobalData>().PlayerId).Order());
+    }
+
+    private TestPlayer Player() => _world.Player("player").WithLobby();
+
+    /// <summary>As the settings panel does.</summary>
+    private static void LogsOut(TestPlayer player)
+    {
+        player.Game.Run(() => player.Get<Signals>().Fire(new LogoutSignal()));
+        player.Waits(SceneNames.LoginScreen);
+        player.Sees("Choose how to play");
+    }
+}

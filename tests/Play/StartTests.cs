@@ -1,0 +1,13 @@
+namespace Play;
+
+public sealed class StartTests
+{
+    [Fact]
+    public void A_new_player_finds_the_login_screen()
+    {
+        using var player = TestPlayer.Start();
+        player.Waits(SceneNames.LoginScreen);
+        player.Picture("start.png");
+        Assert.NotEmpty(player.Texts());
+    }
+}

@@ -1,0 +1,223 @@
+using Engine;
+using Microsoft.Extensions.Logging;
+using Protocol.Serving;
+using Protocol.Wire;
+using Server;
+using Server.Settings;
+using Server.Tests;
+
+namespace Playing;
+
+/// <summary>
+/// A real server and its players, all on the test's own thread and on one clock that moves only when a player does
+/// something. Where nothing moves, time passes in long steps.
+/// </summary>
+public sealed class World : IDisposable
+{
+    /// <summary>Length of a frame while something moves.</summary>
+    public const double Step = 1 / 60.0;
+
+    private static readonly ServerSettings _settings = ServerSettings.Read(SettingsFolder.Default);
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
+    private readonly List<TestPlayer> _players = [];
+    private readonly List<ILink> _links = [];
+    private readonly Queue<(Task<HttpResponseMessage> Asked, TaskCompletionSource<HttpResponseMessage> Answer)> _webCalls = [];
+    private readonly MovedClock _clock = new();
+    private readonly ErrorBook _errors = new();
+    private readonly ServerOptions _options;
+    private LocalNetwork _network = null!;
+    private int _stillFrames;
+
+    /// <param name="seed">The same dice, shakes and sparks each time.</param>
+    /// <param name="options">Changes to the server's options.</param>
+    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null)
+    {
+        Seed = seed;
+        _options = new ServerOptions { DataFolder = Path.Combine(_folder, "server"), Seed = seed };
+        _options = options?.Invoke(_options) ?? _options;
+        Start();
+    }
+
+    public int Seed { get; }
+    public GameServer Server { get; private set; } = null!;
+
+    /// <summary>Seconds since the world began.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>New connections fail.</summary>
+    public bool IsDown
+    {
+        get => _network.IsDown;
+        set => _network.IsDown = value;
+    }
+
+    /// <summary>Connections stay open and everything sent is lost, as with a cable pulled out.</summary>
+    public bool IsSilent
+    {
+        get => _network.IsSilent;
+        set => _network.IsSilent = value;
+    }
+
+    internal DateTimeOffset Today => _clock.GetUtcNow();
+
+    /// <summary>Starts a client. One who comes back under the same name finds what he left.</summary>
+    /// <param name="language">Of the player's system, in two letters.</param>
+    public TestPlayer Player(string? name = null, string language = "en", int width = 540, int height = 960) =>
+        Player(name, language, width, height, ownsWorld: false);
+
+    internal TestPlayer Player(string? name, string language, int width, int height, bool ownsWorld)
+    {
+        var player = new TestPlayer(this, Profile.Open(_folder, name), language, width, height, ownsWorld);
+        _players.Add(player);
+        return player;
+    }
+
+    /// <summary>Breaks all connections.</summary>
+    public void Breaks() => _network.Break();
+
+    public void Passes(double seconds)
+    {
+        for (var end = Now + seconds; end - Now > 1e-6;)
+            Frame(end - Now);
+    }
+
+    /// <summary>Ends the server as a kill would, and starts it again on the same data.</summary>
+    public void RestartsServer()
+    {
+        _network.Break();
+        var killed = Path.Combine(_folder, "killed");
+        Directory.CreateDirectory(killed);
+        foreach (var file in Directory.GetFiles(_options.DataFolder))
+            File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
+        Server.Dispose();
+        Directory.Delete(_options.DataFolder, recursive: true);
+        Directory.Move(killed, _options.DataFolder);
+        Start();
+    }
+
+    public void Dispose()
+    {
+        foreach (var player in _players.ToArray())
+            player.Dispose();
+        Server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    internal IDialer Dialer => new Road(this);
+    internal HttpMessageHandler Web => new WebRoad(this);
+
+    internal void Leave(TestPlayer player) => _players.Remove(player);
+
+    /// <summary>One frame for everybody.</summary>
+    internal void Frame(double most = Clock.LongestStep)
+    {
+        var step = Math.Min(most, NextStep());
+        foreach (var player in _players.ToArray())
+            player.Game.Frame(step);
+        WithoutGame(() =>
+        {
+            _clock.Pass(TimeSpan.FromSeconds(step), () =>
+            {
+                while (Server.Step())
+                {
+                }
+            });
+            // The server has done its part; what is left of the answer another thread does at once.
+            while (_webCalls.TryDequeue(out var call))
+                call.Answer.TrySetResult(call.Asked.GetAwaiter().GetResult());
+        });
+        Now += step;
+        foreach (var player in _players.ToArray())
+            player.Check();
+        if (_errors.Take() is { } error)
+            throw new PlayException($"The server logged an error. {error}");
+    }
+
+    /// <summary>The server and the web belong to no game.</summary>
+    private static void WithoutGame(Action action)
+    {
+        var context = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(null);
+        try
+        {
+            action();
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(context);
+        }
+    }
+
+    /// <summary>Short frames while anything moves or is on its way; else until the next moment at which a player's clock rings.</summary>
+    private double NextStep()
+    {
+        _links.RemoveAll(link => link.State == LinkState.Closed && link.Waiting == 0);
+        if (_links.Exists(link => link.Waiting > 0) || !_players.TrueForAll(p => p.Game.IsStill))
+            _stillFrames = 0;
+        // Who waits for a frame or two wants real ones; who waits for a condition may wait for long.
+        var settled = ++_stillFrames > (_players.Exists(p => p.Game.Clock.HasFrameWaits) ? 10 : 1);
+        return settled ? Math.Clamp(_players.Min(p => p.Game.Clock.NextDue - p.Game.Clock.Now), Step, Clock.LongestStep) : Step;
+    }
+
+    private void Start()
+    {
+        Server = new GameServer(_options, _settings, _clock, _errors, assetsFor: _ => "http://localhost:4531/assets");
+        _network = new LocalNetwork(Server.Listener);
+    }
+
+    /// <summary>Leads to the server of the moment, also after a restart.</summary>
+    private sealed class Road(World world) : IDialer
+    {
+        public ILink Dial(string host, int port)
+        {
+            var link = world._network.Dial(host, port);
+            world._links.Add(link);
+            return link;
+        }
+    }
+
+    /// <summary>
+    /// HTTP as it would be without a network. Everything between the call and its answer runs on the test's own thread,
+    /// so that the answer always comes with the same frame.
+    /// </summary>
+    private sealed class WebRoad(World world) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
+        {
+            var answer = new TaskCompletionSource<HttpResponseMessage>();
+            token.Register(() => WithoutGame(() => answer.TrySetCanceled(token)));
+            if (world.IsDown)
+                return Task.FromException<HttpResponseMessage>(new HttpRequestException("The network is down."));
+            if (!world.IsSilent)
+                world._webCalls.Enqueue((Ask(request, token), answer));
+            return answer.Task;
+        }
+
+        private async Task<HttpResponseMessage> Ask(HttpRequestMessage request, CancellationToken token)
+        {
+            var body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(token).ConfigureAwait(false);
+            var path = Uri.UnescapeDataString(request.RequestUri!.AbsolutePath);
+            var answer = await world.Server.Web.Answer(new global::Server.Web.WebCall(request.Method.Method, path, body)).ConfigureAwait(false);
+            var content = new ByteArrayContent(answer.Body.ToArray());
+            content.Headers.TryAddWithoutValidation("Content-Type", answer.ContentType);
+            return new HttpResponseMessage((System.Net.HttpStatusCode)answer.Status) { Content = content, RequestMessage = request };
+        }
+    }
+
+    /// <summary>Keeps the first error that the server logs.</summary>
+    private sealed class ErrorBook : ILogger
+    {
+        private string? _error;
+
+        public string? Take() => Interlocked.Exchange(ref _error, null);
+        public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;
+        public bool IsEnabled(Microsoft.Extensions.Logging.LogLevel level) => level >= Microsoft.Extensions.Logging.LogLevel.Error;
+
+        public void Log<TState>(Microsoft.Extensions.Logging.LogLevel level, EventId id, TState state, Exception? error, Func<TState, Exception?, string> format)
+        {
+            if (IsEnabled(level))
+                _error ??= $"{format(state, error)} {error}";
+        }
+    }
+}

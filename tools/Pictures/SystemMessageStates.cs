@@ -1,0 +1,30 @@
+using Core;
+using Message = Core.SystemMessageConfigurationSignal;
+
+namespace Pictures;
+
+internal static class SystemMessageStates
+{
+    public static readonly SceneStates States = new(SceneNames.SystemMessage,
+        ("leave-match", studio => Show(studio, Message.LeaveMatch)),
+        ("warning", studio => Show(studio, Message.Warning)),
+        ("no-connection", studio => Show(studio, Message.NoInternetConnection)),
+        ("force-update", studio => Show(studio, Message.ForceUpdate)),
+        ("buy-gold", studio => Show(studio, Message.InstantBuyGold)),
+        ("buy-chips", studio => Show(studio, Message.InstantBuyChips)),
+        ("buy-power-dice", studio => Show(studio, Message.InstantBuyPowerDice)),
+        ("buy-vip-points", studio => Show(studio, () => Message.BuyVipPoints(150, 90, null, null))),
+        ("leave-season", studio => Show(studio, Message.LeaveBattlePassSeason)),
+        ("account-deletion", studio => Show(studio, Message.AccountDeletion)),
+        ("free-reward", studio => Show(studio, () => Message.GetFreeReward(RewardType.Chips, 500))),
+        ("remove-friend", studio => Show(studio, Message.GetRemoveFriend("Captain Marmalade"))),
+        ("update-lots", studio => Show(studio, Message.GetUpdateLots(25))));
+
+    private static void Show(Studio studio, Message message) => Show(studio, () => message);
+
+    private static void Show(Studio studio, Func<Message> message)
+    {
+        studio.Fire(message);
+        studio.Passes(0.6);
+    }
+}
