@@ -165,6 +165,7 @@ internal sealed class MatchClient : IDisposable
     {
         public string? Name { get; set; }
         public Sprite this[int index] => Sprite.Plain;
+        public DieSkin Skin => throw new NotSupportedException("Nothing is drawn here.");
     }
 
     private sealed class NoCup : INamedCupProvider
