@@ -9,6 +9,7 @@ public sealed class PushButton : Component
     private const double DownTime = 0.05;
     private const double UpTime = 0.12;
     private const float Sink = 8;
+    private const double GlintPause = 4;
 
     private readonly float _textSize;
     private readonly float? _radius;
@@ -28,6 +29,9 @@ public sealed class PushButton : Component
 
     /// <summary>The picture stands above the caption, not before it.</summary>
     public bool IsStacked { get; init; }
+
+    /// <summary>A light runs over it now and then: for the one thing to do next.</summary>
+    public bool Glints { get; init; }
 
     /// <summary>What a click means.</summary>
     public Button Button { get; private set; } = null!;
@@ -88,6 +92,8 @@ public sealed class PushButton : Component
         Button = Node.Get<Button>() ?? Node.Add<Button>();
         _face = Node.Child("Face").Fill();
         _plate = _face.Add(new Image());
+        if (Glints)
+            _face.Add(new Shine { Pause = GlintPause });
         _content = _face.Child("Content").Fill();
         Icon = _content.Child("Icon").Add(new Image { KeepAspect = true });
         Icon.Node.Active = false;
@@ -109,6 +115,7 @@ public sealed class PushButton : Component
     {
         Button.Look.Subscribe(Show);
         Arrange();
+        _face.Get<Shine>()?.Play();
     }
 
     protected override void Resized()
