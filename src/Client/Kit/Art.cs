@@ -51,4 +51,29 @@ public static class Art
         public const string GooglePlayGames = "sign-in/gpgs";
         public const string Vk = "sign-in/vk";
     }
+
+    /// <summary>What lies and stands on the games table.</summary>
+    public static class Table
+    {
+        public const string Back = "icons/back";
+        public const string Settings = "icons/settings";
+        public const string Sound = "icons/sound";
+        public const string Music = "icons/music";
+        public const string DoublePoints = "icons/double-points";
+        public const string ExtraRoll = "icons/extra-roll";
+        public const string SaveRoll = "icons/save-roll";
+        public const string Hourglass = "icons/hourglass";
+        public const string Duel = "icons/friends";
+        public const string Risk = "icons/power-die";
+        public const string Tournament = "icons/trophy";
+    }
+
+    /// <summary>Dice cups, in the order of their numbers; each is drawn in two parts.</summary>
+    public static class Cups
+    {
+        public static readonly IReadOnlyList<string> All = ["leather", "rope", "oak", "enamel", "diver", "velvet", "octopus", "royal"];
+
+        public static string Back(string cup) => $"cups/cup-{cup}-back";
+        public static string Front(string cup) => $"cups/cup-{cup}-front";
+    }
 }

@@ -2,6 +2,7 @@ using Game.GameLogic.Game;
 using Game.Network;
 using GameLogic.Commands;
 using GameLogic.Settings;
+using GameUI;
 using static Protocol.NetworkCodes.Game;
 
 namespace GameLogic;
@@ -33,7 +34,7 @@ public sealed class GameLogicInstaller : Installer
     private static void BindSettings(Bindings bind)
     {
         bind.Instance(new GameRules());
-        bind.Instance(new AnimationSettings());
+        bind.Instance(new Settings.AnimationSettings());
         bind.Instance(new SetTemporaryMessageCommand.Settings(MessageDuration: 2, FadeDuration: 0.3f));
     }
 
@@ -42,7 +43,9 @@ public sealed class GameLogicInstaller : Installer
         bind.Single<Dice>().AtOnce();
         bind.Single<GenActions>();
         bind.Single<Player>();
-        bind.Single<LocalPlayer>();
+        bind.Single<LocalPlayer>()
+            .Using<INamedDiceProvider, LocalPlayerDiceProviderDispatcher>()
+            .Using<INamedCupProvider, LocalPlayerCupProviderDispatcher>();
         bind.Single<GameModel>().AsAll();
         bind.Single<DuelChestsInfoModel>().AsAll();
         bind.Single<BoostersUsageCounter>();
