@@ -84,8 +84,6 @@ internal sealed class TestTable : IDisposable
         protected override void Install(Bindings bind)
         {
             base.Install(bind);
-            bind.New<INamedDiceProvider, NoSkin>();
-            bind.New<INamedCupProvider, NoSkin>();
             bind.Single<SentRequests>().AsAll();
             bind.Install<GameLogicInstaller>();
         }
@@ -101,12 +99,5 @@ internal sealed class TestTable : IDisposable
             LastId = (int)id;
             Lines.Add(string.Join(' ', eventContent.Get<Table>(1).Get<short[]>(1)));
         }
-    }
-
-    private sealed class NoSkin : INamedDiceProvider, INamedCupProvider
-    {
-        public string? Name { get; set; }
-        public Sprite this[int index] => Sprite.Plain;
-        public CupData CupData => throw new NotSupportedException("Nothing is drawn here.");
     }
 }

@@ -141,8 +141,6 @@ internal sealed class MatchClient : IDisposable
         protected override void Install(Bindings bind)
         {
             base.Install(bind);
-            bind.New<INamedDiceProvider, NoDice>();
-            bind.New<INamedCupProvider, NoCup>();
             bind.Install<GameLogicInstaller>();
             bind.Single<MatchEnd>();
             bind.Single<OnNetworkGameEventRunner<MatchEnd>>().AsInterfaces().With(NetworkCodes.Game.EndGameResponse);
@@ -166,18 +164,6 @@ internal sealed class MatchClient : IDisposable
             CustomProperties = properties,
             LobbyProperties = ["C0", "C1"],
         });
-    }
-
-    private sealed class NoDice : INamedDiceProvider
-    {
-        public string? Name { get; set; }
-        public Sprite this[int index] => Sprite.Plain;
-    }
-
-    private sealed class NoCup : INamedCupProvider
-    {
-        public string? Name { get; set; }
-        public CupData CupData => throw new NotSupportedException("Nothing is drawn here.");
     }
 }
 
