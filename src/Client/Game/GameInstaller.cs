@@ -37,6 +37,7 @@ public sealed class GameInstaller(TableViews views) : Installer
 
     private void BindViews(Bindings bind)
     {
+        bind.Instance(views.Places);
         bind.Instance(views.Screen);
         bind.Instance(views.Desk);
         bind.Instance(views.ThrowArea);
@@ -77,6 +78,7 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<DeskPresenter>().AsInterfaces();
         bind.Single<GameMessagesPresenter>().AsInterfaces();
         bind.Single<GameSettingsPresenter>().AsInterfaces();
+        bind.Single<ProspectsPresenter>().AsInterfaces();
     }
 
     private static void BindSequence(Bindings bind)
@@ -98,5 +100,6 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<CupShakeAnimator>();
         bind.Single<CupChangeAnimator>();
         bind.Single<PickAnimator>();
+        bind.Single<DeskClearingAnimator>();
     }
 }
