@@ -21,7 +21,7 @@ public sealed class LoginTests : IDisposable
         player = Player();
         player.Sees("Choose how to play");
         player.Passes(5);
-        player.Taps("Play as guest");
+        player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
         Assert.Equal(id, player.Get<IPlayerGlobalData>().PlayerId);
     }
@@ -49,7 +49,7 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(signedIn, player.Get<IPlayerGlobalData>().PlayerId);
 
         LogsOut(player);
-        player.Taps("Play as guest");
+        player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
         Assert.Equal(guest, player.Get<IPlayerGlobalData>().PlayerId);
     }

@@ -10,7 +10,7 @@ internal static class StandIns
 {
     public static TestPlayer WithLobby(this TestPlayer player)
     {
-        foreach (var (name, scene) in new[] { (SceneNames.Lobby_Main, typeof(Lobby)), (SceneNames.Lobby_Bars, typeof(Screen)), (SceneNames.SystemMessage, typeof(Screen)) })
+        foreach (var (name, scene) in new[] { (SceneNames.Lobby_Main, typeof(Lobby)), (SceneNames.Lobby_Bars, typeof(Screen)) })
             if (!player.Game.Scenes.Known.Contains(name))
                 player.Game.Scenes.Register(name, scene);
         return player;

@@ -12,6 +12,9 @@ internal sealed class Raster
     /// <summary>For which size in canvas units it was drawn.</summary>
     public required Vector2 Size { get; init; }
 
+    /// <summary>Through what it was drawn.</summary>
+    public SKColorFilter? Filter { get; init; }
+
     /// <summary>Pixels of the rectangle itself, without margins.</summary>
     public required SKSizeI Inner { get; init; }
 
@@ -35,6 +38,11 @@ internal sealed class Raster
     {
         canvas.Translate(Margin.Left, Margin.Top);
         canvas.Scale(Inner.Width / Size.X, Inner.Height / Size.Y);
+        using var paint = Filter == null ? null : new SKPaint { ColorFilter = Filter };
+        if (paint != null)
+            canvas.SaveLayer(paint);
         Sprite.DrawOn(canvas, new SKSize(Size.X, Size.Y));
+        if (paint != null)
+            canvas.Restore();
     }
 }

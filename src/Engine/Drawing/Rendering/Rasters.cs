@@ -20,7 +20,7 @@ internal sealed class Rasters(Log log) : IDisposable
     private long _frame;
     private int _made;
 
-    /// <summary>How much memory the pages may take.</summary>
+    /// <summary>How much memory the pages should take; more only while it is all in use.</summary>
     public long Budget { get; set; } = 64 << 20;
 
     public long Bytes { get; private set; }
@@ -45,7 +45,8 @@ internal sealed class Rasters(Log log) : IDisposable
     /// <param name="scale">Pixels for a unit.</param>
     /// <param name="exact">False while it grows or shrinks: then anything near will do.</param>
     /// <param name="restScale">The scale at which it will probably come to rest.</param>
-    public Raster Get(Sprite sprite, Vector2 size, float scale, bool exact, float restScale)
+    /// <param name="filter">A tint that the picture keeps.</param>
+    public Raster Get(Sprite sprite, Vector2 size, float scale, bool exact, float restScale, SKColorFilter? filter = null)
     {
         if (!_rasters.TryGetValue(sprite, out var known))
             _rasters.Add(sprite, known = []);
@@ -53,7 +54,7 @@ internal sealed class Rasters(Log log) : IDisposable
         var bestFault = float.MaxValue;
         foreach (var raster in known)
         {
-            if (!Fits(raster, size, exact))
+            if (raster.Filter != filter || !Fits(raster, size, exact))
                 continue;
             var ratio = sprite.IsMeasured ? raster.Scale / scale : raster.Inner.Height / (size.Y * scale);
             // Too few pixels are worse than too many.
@@ -66,7 +67,7 @@ internal sealed class Rasters(Log log) : IDisposable
             best.UsedIn = _frame;
             return best;
         }
-        var made = Add(sprite, size, exact ? scale : Math.Max(scale, restScale));
+        var made = Add(sprite, size, exact ? scale : Math.Max(scale, restScale), filter);
         known.Add(made);
         return made;
     }
@@ -129,13 +130,13 @@ internal sealed class Rasters(Log log) : IDisposable
         }
     }
 
-    private Raster Add(Sprite sprite, Vector2 size, float scale)
+    private Raster Add(Sprite sprite, Vector2 size, float scale, SKColorFilter? filter)
     {
         var inner = new SKSizeI(Math.Max(1, (int)MathF.Round(size.X * scale)), Math.Max(1, (int)MathF.Round(size.Y * scale)));
         var units = sprite.Margin;
         var margin = new SKRectI(Pixels(units.Left), Pixels(units.Top), Pixels(units.Right), Pixels(units.Bottom));
         var page = Place(inner.Width + margin.Left + margin.Right, inner.Height + margin.Top + margin.Bottom, out var area);
-        var raster = new Raster { Sprite = sprite, Page = page, Area = area, Size = size, Inner = inner, Margin = margin, UsedIn = _frame };
+        var raster = new Raster { Sprite = sprite, Page = page, Area = area, Size = size, Inner = inner, Margin = margin, Filter = filter, UsedIn = _frame };
         page.Rasters.Add(raster);
         _unmade.Add(raster);
         return raster;

@@ -57,6 +57,8 @@ public sealed class Renderer : IDisposable
         _frame++;
         _game.Stage.Drawn();
         _painter.WantsMore = _painter.Idles = false;
+        // Enough for a dozen screens full of pictures.
+        _rasters.Budget = Math.Max(48L << 20, (long)(view.Pixels.X * view.Pixels.Y) * 4 * 12);
         _rasters.Begin(surface.Context, _frame);
         _items.Begin((int)view.Pixels.X, (int)view.Pixels.Y);
         var canvases = _game.Stage.Canvases;
@@ -66,6 +68,8 @@ public sealed class Renderer : IDisposable
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.Black);
         Paint(canvas);
+        if (_game.Input.Focused is { ActiveInTree: true } focused)
+            DrawFocus(canvas, focused);
         if (_painter.WantsMore)
             _game.Stage.Changed();
         _nextIdle = _painter.Idles ? _game.Clock.Now + IdleStep : double.PositiveInfinity;
@@ -123,6 +127,18 @@ public sealed class Renderer : IDisposable
         _pixels.Dispose();
         _plain.Dispose();
         _text.Dispose();
+    }
+
+    /// <summary>A frame around the control that the keyboard would press.</summary>
+    private void DrawFocus(SKCanvas canvas, Node node)
+    {
+        var view = _game.View;
+        var place = node.Rect.Grow(8).Transform(node.Matrix * new Matrix3x2(view.Scale, 0, 0, -view.Scale, view.Pixels.X / 2, view.Pixels.Y / 2));
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, Color = SKColors.Black.WithAlpha(170), StrokeWidth = 12 * view.Scale };
+        var radius = 24 * view.Scale;
+        canvas.DrawRoundRect(place.Min.X, place.Min.Y, place.Width, place.Height, radius, radius, paint);
+        (paint.Color, paint.StrokeWidth) = (SKColors.White, 6 * view.Scale);
+        canvas.DrawRoundRect(place.Min.X, place.Min.Y, place.Width, place.Height, radius, radius, paint);
     }
 
     private void Collect(Canvas canvas, float scale, Vector2 pixels, long? frame)

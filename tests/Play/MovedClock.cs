@@ -1,0 +1,67 @@
+namespace Play;
+
+/// <summary>A clock and a calendar that stand still until a test moves them, and stop at each timer on the way.</summary>
+internal sealed class MovedClock : TimeProvider
+{
+    private static readonly DateTimeOffset _begin = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
+
+    private readonly List<Alarm> _alarms = [];
+    private TimeSpan _now;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() => _now.Ticks;
+
+    public override DateTimeOffset GetUtcNow() => _begin + _now;
+
+    /// <param name="settle">Runs now, and at each moment at which a timer rang.</param>
+    public void Pass(TimeSpan time, Action settle)
+    {
+        var end = _now + time;
+        settle();
+        while (_alarms.Where(alarm => alarm.Due <= end).MinBy(alarm => alarm.Due) is { } next)
+        {
+            _now = next.Due;
+            next.Ring();
+            settle();
+        }
+
+        _now = end;
+    }
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var alarm = new Alarm(this, () => callback(state));
+        alarm.Change(dueTime, period);
+        _alarms.Add(alarm);
+        return alarm;
+    }
+
+    private sealed class Alarm(MovedClock clock, Action ring) : ITimer
+    {
+        private TimeSpan _period;
+
+        public TimeSpan Due { get; private set; }
+
+        public void Ring()
+        {
+            Due = _period == Timeout.InfiniteTimeSpan ? TimeSpan.MaxValue : Due + _period;
+            ring();
+        }
+
+        public bool Change(TimeSpan dueTime, TimeSpan period)
+        {
+            Due = dueTime == Timeout.InfiniteTimeSpan ? TimeSpan.MaxValue : clock._now + dueTime;
+            _period = period;
+            return true;
+        }
+
+        public void Dispose() => clock._alarms.Remove(this);
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return default;
+        }
+    }
+}
