@@ -19,7 +19,12 @@ public sealed class GameInstaller(TableViews views) : Installer
 
         bind.On<LeaveGameSignal>().Calls<IConnectionTasks>((connection, _) => connection.JoinLobby()).Runs<ShowAdsAndMoveToLobbyChain>();
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));
-        bind.Install<GameLogicInstaller>();
+        bind.Install(new GameLogicInstaller
+        {
+            DressesLocalPlayer = player => player
+                .Using<INamedDiceProvider, LocalPlayerDiceProviderDispatcher>()
+                .Using<INamedCupProvider, LocalPlayerCupProviderDispatcher>(),
+        });
         bind.On<JoinRoomFailedSignal>().CallsOwn<HandleJoiningErrorCommand>((command, signal) => command.RunUsingSignal(signal));
         bind.On<SceneDeactivatedSignal>().Here()
             .Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicGame))

@@ -33,6 +33,7 @@ public sealed class GameScene : Scene
         var leave = page.Child("Leave").PlaceLow(62, 94, 112, 150).Add(new PushButton(Ramp.Dark, radius: 36)).With(Art.Table.Back).Sounding();
         var roll = page.Child("Roll").PlaceLow(192, 92, 404, 160).PushButton(Ramp.Orange, Captions.Table.Roll, 66);
         roll.Button.Shortcut = Key.R;
+        roll.Label.UpperCase = true;
         var bank = new CollectButtonView(page.Child("BankPlace").PlaceLow(614, 92, 404, 160));
 
         var throwing = new ThrowArea(mat, page.Child("Air").Fill());

@@ -163,6 +163,7 @@ internal sealed class MatchClient : IDisposable
 
     private sealed class NoDice : INamedDiceProvider
     {
+        public DieSkin Skin => throw new NotSupportedException("Nothing is drawn here.");
         public string? Name { get; set; }
         public Sprite this[int index] => Sprite.Plain;
     }

@@ -2,7 +2,6 @@ using Game.GameLogic.Game;
 using Game.Network;
 using GameLogic.Commands;
 using GameLogic.Settings;
-using GameUI;
 using static Protocol.NetworkCodes.Game;
 
 namespace GameLogic;
@@ -13,6 +12,9 @@ namespace GameLogic;
 /// </summary>
 public sealed class GameLogicInstaller : Installer
 {
+    /// <summary>Where the local player's dice and cup come from, if not from where the opponent's do.</summary>
+    public Action<Binding>? DressesLocalPlayer { get; init; }
+
     public override void Install(Bindings bind)
     {
         BindSettings(bind);
@@ -38,14 +40,13 @@ public sealed class GameLogicInstaller : Installer
         bind.Instance(new SetTemporaryMessageCommand.Settings(MessageDuration: 2, FadeDuration: 0.3f));
     }
 
-    private static void BindModel(Bindings bind)
+    private void BindModel(Bindings bind)
     {
         bind.Single<Dice>().AtOnce();
         bind.Single<GenActions>();
         bind.Single<Player>();
-        bind.Single<LocalPlayer>()
-            .Using<INamedDiceProvider, LocalPlayerDiceProviderDispatcher>()
-            .Using<INamedCupProvider, LocalPlayerCupProviderDispatcher>();
+        var localPlayer = bind.Single<LocalPlayer>();
+        DressesLocalPlayer?.Invoke(localPlayer);
         bind.Single<GameModel>().AsAll();
         bind.Single<DuelChestsInfoModel>().AsAll();
         bind.Single<BoostersUsageCounter>();
