@@ -2,6 +2,7 @@ using Components.ConnectionManagement;
 using Components.GameServices;
 using GameLogic;
 using Protocol;
+using Protocol.Messages;
 using Protocol.Realtime;
 
 namespace Play;
