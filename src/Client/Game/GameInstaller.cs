@@ -15,7 +15,6 @@ public sealed class GameInstaller(TableViews views) : Installer
     {
         bind.Instance<IGameEventsReactionsView>(views.Reactions);
         BindViews(bind);
-        BindSkins(bind);
 
         bind.On<LeaveGameSignal>().Calls<IConnectionTasks>((connection, _) => connection.JoinLobby()).Runs<ShowAdsAndMoveToLobbyChain>();
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));
@@ -44,17 +43,6 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Instance(views.Messages);
         bind.Instance(views.Settings);
         bind.Single<RollView>();
-    }
-
-    private static void BindSkins(Bindings bind)
-    {
-        bind.Single<DefaultDiceProvider>();
-        bind.New<RemoteDiceProvider>();
-        bind.New<INamedDiceProvider, DiceProviderDispatcher>();
-        bind.Single<IDiceSpriteProvider, ActivePlayerDiceProvider>();
-        bind.Single<DefaultCupProvider>();
-        bind.New<RemoteCupProvider>();
-        bind.New<INamedCupProvider, CupProviderDispatcher>();
     }
 
     private static void BindLeaving(Bindings bind)

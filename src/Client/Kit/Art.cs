@@ -13,12 +13,11 @@ public static class Art
         public const string Nobody = "avatars/avatar-nobody";
     }
 
-    /// <summary>The evening harbour: the bay with what may move in it, and the coast on either side.</summary>
+    /// <summary>The evening harbour: the bay, the same without what moves in it, and the coast on either side.</summary>
     public static class Harbour
     {
-        public const string Bay = "backgrounds/bg-harbour/rest";
-        public const string Boat = "backgrounds/bg-harbour/boat";
-        public const string Lanterns = "backgrounds/bg-harbour/lanterns";
+        public const string Bay = "backgrounds/bg-harbour";
+        public const string BayAtRest = "backgrounds/bg-harbour/rest";
         public const string West = "backgrounds/harbour-west";
         public const string East = "backgrounds/harbour-east";
     }
@@ -28,6 +27,7 @@ public static class Art
         public const string Check = "icons/check";
         public const string Chips = "icons/chips";
         public const string Close = "icons/close";
+        public const string Die = "icons/die";
         public const string Gold = "icons/gold";
         public const string Plus = "icons/plus";
         public const string PowerDie = "icons/power-die";
