@@ -63,7 +63,9 @@ public sealed partial class TestPlayer : IDisposable
         Node? control = null;
         var point = Vector2.Zero;
         var obstacle = "";
-        Until(() => (obstacle = Reach(path, out control, out point)) == "", Patience, () => $"'{path}' can't be tapped: {obstacle}.");
+        FindPlace();
+        if (ComesToRest(control!))
+            FindPlace();
         // Two quick clicks would count once.
         if (_tapped.Control == control && _world.Now - _tapped.At < 0.26)
             Passes(0.26);
@@ -73,6 +75,9 @@ public sealed partial class TestPlayer : IDisposable
         _world.Frame();
         Game.Input.PointerUp(Game.View.ToPixel(point));
         _world.Frame();
+
+        void FindPlace() =>
+            Until(() => (obstacle = Reach(path, out control, out point)) == "", Patience, () => $"'{path}' can't be tapped: {obstacle}.");
     }
 
     /// <summary>Whether a tap would reach the control at this very moment.</summary>
@@ -166,6 +171,22 @@ public sealed partial class TestPlayer : IDisposable
         for (var i = 0; i < 60 && !Game.Scenes.IsLoaded(SceneNames.Root); i++)
             _world.Frame();
         return Get<SceneTransitionController>();
+    }
+
+    /// <summary>Nobody aims at what is still on its way; what never rests is hit all the same.</summary>
+    /// <returns>False when it rested already.</returns>
+    private bool ComesToRest(Node control)
+    {
+        const double longest = 1;
+        var hasMoved = false;
+        for (var end = _world.Now + longest; _world.Now < end; hasMoved = true)
+        {
+            var place = control.World;
+            _world.Frame(World.Step);
+            if (Vector2.Distance(place, control.World) < 1)
+                break;
+        }
+        return hasMoved;
     }
 
     private void Moves(Vector2 point) => Game.Input.PointerMove(Game.View.ToPixel(point));
