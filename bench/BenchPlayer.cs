@@ -57,8 +57,9 @@ internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRo
 
     void IMatchmakingWatcher.CreateRoomFailed(short returnCode, string message) => throw new InvalidOperationException(message);
 
-    // Not all at the same moment, as people are.
-    void IMatchmakingWatcher.JoinedRoom() => Later(() => _line.SetPlayerProperties(new Table { [PlayerCustomPropertyNames.Ready] = true }));
+    void IMatchmakingWatcher.JoinedRoom() => GetReady();
+
+    void IRoomWatcher.PlayerEntered(Protocol.Realtime.Player player) => GetReady();
 
     void IEventWatcher.EventReceived(ServerEvent received)
     {
@@ -86,6 +87,13 @@ internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRo
             _line.JoinRoom(name);
         else
             _line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = 100, ["C1"] = false }, Plugins = ["dobrix"] }, name);
+    }
+
+    // Not all at the same moment, as people are.
+    private void GetReady()
+    {
+        if (_line.CurrentRoom!.PlayerCount == 2)
+            Later(() => _line.SetPlayerProperties(new Table { [PlayerCustomPropertyNames.Ready] = true }));
     }
 
     private void Ask(Table request)

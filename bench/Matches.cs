@@ -16,6 +16,7 @@ internal static class Matches
 
     public static int Run()
     {
+        Console.WriteLine($"Yardstick: {Yardstick.Measure():N0} ms");
         var settings = ServerSettings.Read(SettingsFolder.Default);
         MeasureOne(settings);
         return MeasureAll(settings) ? 0 : 1;
@@ -62,7 +63,6 @@ internal static class Matches
                 Step();
 
             players.ForEach(player => player.Waits.Clear());
-            var cpu = Process.GetCurrentProcess().TotalProcessorTime;
             var clock = Stopwatch.StartNew();
             var busy = TimeSpan.Zero;
             while (clock.Elapsed < _measured)

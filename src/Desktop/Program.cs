@@ -43,27 +43,19 @@ static int Play(Options options, string home)
     var own = new OwnServer(log);
     if (options.Host == null)
         own.Start();
-    var profile = Profile.Open(home, options.Profile);
+    using var profile = Profile.Open(home, options.Profile);
     using var file = new LogFile(log, profile.LogFile);
     try
     {
-        using var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, profile, log);
-        game.App.Name = title;
-        game.Audio.Muted = options.IsMute;
-        log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
-        using var window = new Window(game, new WindowSettings(title, options.Size, "mascot-puffin"));
+        var language = Window.SystemLanguage();
+        // The first screens are built while the window opens.
+        var making = Task.Run(() => Begin(options, profile, log, language, own));
+        using var window = new Window(new WindowSettings(title, options.Size, "mascot-puffin"), profile, log);
+        using var game = making.GetAwaiter().GetResult();
         // Ctrl+C and the system's shutdown end the game like the window's cross.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        game.Audio.Device = new SoundDevice(log);
-        ClientApp.Start(game, new ClientOptions
-        {
-            Host = options.Host ?? "localhost",
-            Port = options.Port,
-            WebPort = options.Port + 1,
-            Dialer = options.Host == null ? own : new TcpDialer(),
-        });
-        window.Run();
+        window.Run(game);
         log.Info("The player leaves");
         return 0;
 
@@ -79,4 +71,24 @@ static int Play(Options options, string home)
         Window.Complain(title, $"Something went wrong and the game has to close. What happened is written in {profile.LogFile}");
         return 1;
     }
+}
+
+static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own)
+{
+    var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, profile, log);
+    game.App.Name = title;
+    game.App.Language = language ?? game.App.Language;
+    game.Audio.Muted = options.IsMute;
+    game.Audio.Device = new SoundDevice(log);
+    log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
+    ClientApp.Start(game, new ClientOptions
+    {
+        Host = options.Host ?? "localhost",
+        Port = options.Port,
+        WebPort = options.Port + 1,
+        Dialer = options.Host == null ? own : new TcpDialer(),
+    });
+    for (var i = 0; i < 10; i++)
+        game.Frame(0);
+    return game;
 }

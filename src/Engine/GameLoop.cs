@@ -160,6 +160,7 @@ public sealed class GameLoop : IDisposable
         Clock.RunEndOfFrame();
         Scenes.RunUnloads();
         Stage.RunLayouts();
+        Renderer.Look();
     }
 
     public void Dispose()

@@ -9,6 +9,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         KitStates.States,
         LobbyBackgroundStates.States,
         LoginScreenStates.States,
+        GameStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
         SystemMessageStates.States,

@@ -16,6 +16,8 @@ internal sealed class Studio : IDisposable
         _game.Log.Written += line => Console.Error.WriteLine(line.Error == null ? line.Text : $"{line.Text}: {line.Error.Message}");
         _game.View.Resize(options.Width, options.Height);
         _game.Prefs.Set(PersistentStorageKeys.User_Language, options.Language ?? nameof(Language.English));
+        // Whoever has played before is asked how to play; nothing connects by itself.
+        _game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
         ClientApp.Start(_game);
         _game.Scenes.Register(typeof(KitSheet).Assembly);
         Passes(1);

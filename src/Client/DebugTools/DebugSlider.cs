@@ -4,12 +4,17 @@ namespace DebugTools;
 public sealed class DebugSlider(int most) : Component, IPress, IDrag
 {
     private Bar _bar = null!;
+    private int _inUse = -1;
 
     public int Value { get; private set; }
 
-    public string Caption
+    /// <summary>Writes which number is in use.</summary>
+    public void Tell(string name, int inUse)
     {
-        set => _bar.Label.Text = value;
+        if (_inUse == inUse)
+            return;
+        _inUse = inUse;
+        _bar.Label.Text = $"{name} {inUse}";
     }
 
     protected override void Joined()

@@ -27,11 +27,11 @@ public sealed class NetworkSimulationKitController(Toggle simulationToggle, Debu
     {
         var simulation = _client.Simulation;
         simulation.IsEnabled = simulationToggle.IsOnNow.Value;
-        lagSlider.Caption = $"Lag {simulation.IncomingLag}";
+        lagSlider.Tell("Lag", simulation.IncomingLag);
         simulation.IncomingLag = simulation.OutgoingLag = lagSlider.Value;
-        jitSlider.Caption = $"Jit {simulation.IncomingJitter}";
+        jitSlider.Tell("Jit", simulation.IncomingJitter);
         simulation.IncomingJitter = simulation.OutgoingJitter = jitSlider.Value;
-        lossSlider.Caption = $"Loss {simulation.IncomingLossPercentage}";
+        lossSlider.Tell("Loss", simulation.IncomingLossPercentage);
         simulation.IncomingLossPercentage = simulation.OutgoingLossPercentage = lossSlider.Value;
     }
 

@@ -13,12 +13,11 @@ public static class Art
         public const string Nobody = "avatars/avatar-nobody";
     }
 
-    /// <summary>The evening harbour: the bay with what may move in it, and the coast on either side.</summary>
+    /// <summary>The evening harbour: the bay, the same without what moves in it, and the coast on either side.</summary>
     public static class Harbour
     {
-        public const string Bay = "backgrounds/bg-harbour/rest";
-        public const string Boat = "backgrounds/bg-harbour/boat";
-        public const string Lanterns = "backgrounds/bg-harbour/lanterns";
+        public const string Bay = "backgrounds/bg-harbour";
+        public const string BayAtRest = "backgrounds/bg-harbour/rest";
         public const string West = "backgrounds/harbour-west";
         public const string East = "backgrounds/harbour-east";
     }
@@ -28,6 +27,7 @@ public static class Art
         public const string Check = "icons/check";
         public const string Chips = "icons/chips";
         public const string Close = "icons/close";
+        public const string Die = "icons/die";
         public const string Gold = "icons/gold";
         public const string Plus = "icons/plus";
         public const string PowerDie = "icons/power-die";
@@ -50,5 +50,30 @@ public static class Art
         public const string Facebook = "sign-in/fb";
         public const string GooglePlayGames = "sign-in/gpgs";
         public const string Vk = "sign-in/vk";
+    }
+
+    /// <summary>What lies and stands on the games table.</summary>
+    public static class Table
+    {
+        public const string Back = "icons/back";
+        public const string Settings = "icons/settings";
+        public const string Sound = "icons/sound";
+        public const string Music = "icons/music";
+        public const string DoublePoints = "icons/double-points";
+        public const string ExtraRoll = "icons/extra-roll";
+        public const string SaveRoll = "icons/save-roll";
+        public const string Hourglass = "icons/hourglass";
+        public const string Duel = "icons/friends";
+        public const string Risk = "icons/power-die";
+        public const string Tournament = "icons/trophy";
+    }
+
+    /// <summary>Dice cups, in the order of their numbers; each is drawn in two parts.</summary>
+    public static class Cups
+    {
+        public static readonly IReadOnlyList<string> All = ["leather", "rope", "oak", "enamel", "diver", "velvet", "octopus", "royal"];
+
+        public static string Back(string cup) => $"cups/cup-{cup}-back";
+        public static string Front(string cup) => $"cups/cup-{cup}-front";
     }
 }

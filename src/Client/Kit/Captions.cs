@@ -23,4 +23,15 @@ public static class Captions
         public const string Accept = "ui/sign_in/accept";
         public const string Cancel = "ui/sign_in/cancel";
     }
+
+    /// <summary>The games table.</summary>
+    public static class Table
+    {
+        public const string Roll = "ui/game/roll";
+        public const string Bank = "ui/game/bank";
+        public const string DobrixTitle = "ui/game/dobrix_title";
+        public const string DobrixText = "ui/game/dobrix_text";
+        public const string SaveRoll = "ui/game/save_roll";
+        public const string AcceptLoss = "ui/game/accept_loss";
+    }
 }

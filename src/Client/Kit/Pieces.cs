@@ -43,9 +43,10 @@ public static class Pieces
     }
 
     /// <summary>A figure that plays one of its animations over and over.</summary>
-    public static Puppet Figure(this Node node, string file, string animation)
+    /// <param name="rate">Poses in a second; a quiet one needs fewer than there are frames.</param>
+    public static Puppet Figure(this Node node, string file, string animation, int rate = 0)
     {
-        var figure = node.Add(new Puppet { File = file });
+        var figure = node.Add(new Puppet { File = file, Rate = rate });
         figure.Play(animation, loop: true);
         return figure;
     }

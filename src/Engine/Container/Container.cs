@@ -80,7 +80,14 @@ public sealed class Container : IDisposable
     public void Tick()
     {
         foreach (var tick in _ticks)
-            Log.Guard(tick.GetType().Name, tick.Tick);
+            try
+            {
+                tick.Tick();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Failed: {tick.GetType().Name}.Tick", error);
+            }
     }
 
     /// <summary>Ends the subscriptions and disposes, in binding order, the shared objects whose line says so.</summary>

@@ -25,6 +25,7 @@ public readonly record struct Fill(FillKind Kind, float Origin = 0)
 public sealed class Image : Visual
 {
     private Warped? _warped;
+    private SKColorFilter? _tint;
 
     public Sprite? Sprite { get; set => Set(ref field, value); }
 
@@ -59,9 +60,15 @@ public sealed class Image : Visual
         if (part is { Width: <= 0 } or { Height: <= 0 })
             return;
         if (Offsets == default && Fill.Kind is not (FillKind.Clockwise or FillKind.AntiClockwise) && IsSimple(out var filter))
-            painter.Sprite(sprite, place, Colour with { A = 255 }, filter, part);
+        {
+            var tint = filter ?? Tints.Of(Colour);
+            painter.Sprite(sprite, place, Colour with { A = 255 }, filter, part, isTinting: painter.IsKnown && tint != _tint);
+            _tint = tint;
+        }
         else
+        {
             (_warped ??= new Warped()).Draw(painter, this, sprite, place);
+        }
     }
 
     private SKRect Place(Vector2 room, Sprite sprite)

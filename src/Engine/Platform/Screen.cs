@@ -17,6 +17,8 @@ internal abstract class Screen : IDisposable
 /// <summary>Drawn by the graphics card.</summary>
 internal sealed unsafe class GpuScreen : Screen
 {
+    private static readonly string[] _pretenders = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "GDI Generic"];
+
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _context;
@@ -49,6 +51,11 @@ internal sealed unsafe class GpuScreen : Screen
         if (gl == null)
             return null;
         SDL_GL_MakeCurrent(window, gl);
+        if (IsPretended())
+        {
+            SDL_GL_DestroyContext(gl);
+            return null;
+        }
         // The loop keeps the time; waiting for the display as well would hold up the game behind it.
         SDL_GL_SetSwapInterval(0);
         // Asked for functions of EGL, some drivers answer with addresses that crash when they are called under GLX.
@@ -57,6 +64,15 @@ internal sealed unsafe class GpuScreen : Screen
             return new GpuScreen(window, gl, context);
         SDL_GL_DestroyContext(gl);
         return null;
+    }
+
+    /// <summary>A driver that only plays a graphics card is several times slower than drawing in memory.</summary>
+    private static bool IsPretended()
+    {
+        const uint renderer = 0x1F01;
+        var read = (delegate* unmanaged[Cdecl]<uint, nint>)SDL_GL_GetProcAddress("glGetString");
+        var name = read == null ? null : Marshal.PtrToStringUTF8(read(renderer));
+        return name != null && _pretenders.Any(p => name.Contains(p, StringComparison.OrdinalIgnoreCase));
     }
 
     public override SKSurface? Begin(int width, int height)

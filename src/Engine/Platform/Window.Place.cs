@@ -13,19 +13,19 @@ public sealed unsafe partial class Window
 
     private readonly record struct Place(int? X, int? Y, int Width, int Height, bool IsMaximized);
 
+    private string PlaceFile => Path.Combine(_profile.Folder, "window");
+
     /// <summary>As the player left it, if that part of the desktop is still there; else the usual size, or what fits.</summary>
     private Place FindPlace()
     {
-        var prefs = _game.Prefs;
         SDL_Rect room;
         if (_settings.Size is { } size)
             return new Place(null, null, Math.Max(Least, size.Width), Math.Max(Least, size.Height), false);
-        if (prefs.Has("Window_Width"))
+        if (ReadPlace() is { } place)
         {
-            var place = new Place(prefs.Int("Window_X"), prefs.Int("Window_Y"), Math.Max(Least, prefs.Int("Window_Width")), Math.Max(Least, prefs.Int("Window_Height")), prefs.Int("Window_Maximized") == 1);
             var title = new SDL_Point { x = place.X!.Value + place.Width / 2, y = place.Y!.Value + 10 };
-            var display = SDL_GetDisplayForPoint(&title);
-            return SDL_GetDisplayUsableBounds(display, &room) && title.x >= room.x && title.x < room.x + room.w && title.y >= room.y && title.y < room.y + room.h
+            return SDL_GetDisplayUsableBounds(SDL_GetDisplayForPoint(&title), &room)
+                && title.x >= room.x && title.x < room.x + room.w && title.y >= room.y && title.y < room.y + room.h
                 ? place : place with { X = null, Y = null };
         }
         // On some desktops a unit is a pixel however fine the display; there the scale says how large things should be.
@@ -56,9 +56,11 @@ public sealed unsafe partial class Window
         screen = gpu!;
         if (gpu == null)
         {
-            _game.Log.Warning($"There is no graphics card to draw with, so the processor does it: {SDL_GetError()}");
+            _log.Warning($"There is no graphics card to draw with, so the processor does it. {SDL_GetError()}");
             if (window != null)
                 SDL_DestroyWindow(window);
+            // Left to itself, SDL would show the picture through the same missing card.
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
             window = SDL_CreateWindow(_settings.Title, place.Width, place.Height, flags);
             if (window == null)
                 throw new PlatformException($"No window can be opened here: {SDL_GetError()}.");
@@ -85,18 +87,40 @@ public sealed unsafe partial class Window
             _game.Run(() => _game.View.Resize(pixels.Width, pixels.Height));
     }
 
+    /// <summary>Five numbers; anything else counts as none.</summary>
+    private Place? ReadPlace()
+    {
+        try
+        {
+            var words = File.Exists(PlaceFile) ? File.ReadAllText(PlaceFile).Split() : [];
+            var numbers = words.Select(w => int.TryParse(w, out var number) ? number : (int?)null).ToArray();
+            return numbers is [{ } x, { } y, >= Least and { } width, >= Least and { } height, { } maximized]
+                ? new Place(x, y, width, height, maximized == 1) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
     private void KeepPlace()
     {
-        var isMaximized = SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
-        _game.Prefs.Set("Window_Maximized", isMaximized ? 1 : 0);
+        var flags = SDL_GetWindowFlags(_window);
         int x, y, width, height;
-        // A maximised window comes back maximised, above the size it had before.
-        if (isMaximized || _game.App.IsPaused || !SDL_GetWindowPosition(_window, &x, &y) || !SDL_GetWindowSize(_window, &width, &height))
+        if (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED) || !SDL_GetWindowPosition(_window, &x, &y) || !SDL_GetWindowSize(_window, &width, &height))
             return;
-        _game.Prefs.Set("Window_X", x);
-        _game.Prefs.Set("Window_Y", y);
-        _game.Prefs.Set("Window_Width", width);
-        _game.Prefs.Set("Window_Height", height);
+        var place = new Place(x, y, width, height, flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED));
+        // A maximised window comes back maximised, above the size it had before.
+        if (place.IsMaximized)
+            place = (ReadPlace() ?? new Place(x, y, _usual.Width, _usual.Height, true)) with { IsMaximized = true };
+        try
+        {
+            File.WriteAllText(PlaceFile, $"{place.X} {place.Y} {place.Width} {place.Height} {(place.IsMaximized ? 1 : 0)}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _log.WarnOnce($"The window's place is not kept: {error.Message}");
+        }
     }
 
     /// <summary>Draws the icon for the task bar. It is not needed to begin, so it waits until the game is on screen.</summary>

@@ -20,14 +20,14 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>How often a game that nobody sees, or in which nothing moves, looks after itself.</summary>
     private const double IdleFrame = 0.1;
 
-    private readonly GameLoop _game;
     private readonly WindowSettings _settings;
+    private readonly Profile _profile;
+    private readonly Log _log;
     private readonly SDL_Window* _window;
     private readonly Screen _screen;
-    private readonly GCHandle _self;
     private readonly uint _wakeUp;
-    private readonly IDisposable _opener;
-    private long _lastFrame = Stopwatch.GetTimestamp();
+    private GameLoop _game = null!;
+    private long _lastFrame;
     private int _isWoken;
     private bool _hasFocus = true;
     private bool _isHidden;
@@ -36,41 +36,55 @@ public sealed unsafe partial class Window : IDisposable
     private bool _hasIcon;
     private bool _isSeen;
 
+    /// <summary>Opens the window, still without a game, so that both can be made at the same time.</summary>
+    /// <param name="profile">Where the window's place is kept.</param>
     /// <exception cref="PlatformException">There is no screen; its text tells the player what to do.</exception>
-    public Window(GameLoop game, WindowSettings settings)
+    public Window(WindowSettings settings, Profile profile, Log log)
     {
-        (_game, _settings) = (game, settings);
+        (_settings, _profile, _log) = (settings, profile, log);
         // The program ends on signals by itself, and a touch shall not come a second time as a mouse.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        SDL_SetAppMetadata(settings.Title, game.App.Version, settings.Title.ToLowerInvariant());
+        SDL_SetAppMetadata(settings.Title, null, settings.Title.ToLowerInvariant());
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_EVENTS))
             throw new PlatformException($"No window can be opened here: {SDL_GetError()}. The game needs a desktop with a screen.");
-        game.App.Language = PreferredLanguage() ?? game.App.Language;
         SDL_EnableScreenSaver();
         _window = Open(FindPlace(), out _screen);
         _wakeUp = SDL_RegisterEvents(1);
-        game.Woken += WakeUp;
-        _opener = game.App.Opened.Subscribe(address =>
-        {
-            if (!SDL_OpenURL(address.AbsoluteUri))
-                game.Log.Warning($"The system can't show a page or mail: {SDL_GetError()}");
-        });
-        _self = GCHandle.Alloc(this);
-        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(_self));
-        Resize();
-        SDL_ShowWindow(_window);
+    }
+
+    /// <summary>The language that the player's system prefers, in two letters.</summary>
+    public static string? SystemLanguage()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        return locales is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)locales[0].language) : null;
     }
 
     /// <summary>Plays until the player closes the window or the game quits.</summary>
-    public void Run()
+    public void Run(GameLoop game)
     {
-        while (!_game.App.IsQuitting)
+        _game = game;
+        game.Woken += WakeUp;
+        using var opener = game.App.Opened.Subscribe(address =>
         {
-            WaitForEvents();
+            if (!SDL_OpenURL(address.AbsoluteUri))
+                _log.Warning($"The system can't show a page or mail: {SDL_GetError()}");
+        });
+        var self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        Resize();
+        SDL_ShowWindow(_window);
+        _lastFrame = Stopwatch.GetTimestamp();
+        while (!game.App.IsQuitting)
+        {
             Step();
+            WaitForEvents();
         }
         KeepPlace();
+        SDL_HideWindow(_window);
+        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        self.Free();
+        game.Woken -= WakeUp;
     }
 
     /// <summary>Tells the player why there is no game: in a window of the system's if it can, and always on the console.</summary>
@@ -80,15 +94,9 @@ public sealed unsafe partial class Window : IDisposable
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
     }
 
-    /// <summary>Ends the game first, while the graphics card still knows its pictures.</summary>
+    /// <summary>The game must have ended: the graphics card holds its pictures.</summary>
     public void Dispose()
     {
-        SDL_HideWindow(_window);
-        _game.Dispose();
-        _game.Woken -= WakeUp;
-        _opener.Dispose();
-        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(_self));
-        _self.Free();
         _screen.Dispose();
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_EVENTS);
@@ -128,7 +136,7 @@ public sealed unsafe partial class Window : IDisposable
         if (_isSeen)
             return;
         _isSeen = true;
-        _game.Log.Info($"On screen after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        _log.Info($"On screen after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
     }
 
     /// <summary>Handles events until it is time for the next frame. In a still game any event ends the wait.</summary>
@@ -175,12 +183,6 @@ public sealed unsafe partial class Window : IDisposable
             window.Step();
         }
         return true;
-    }
-
-    private static string? PreferredLanguage()
-    {
-        using var locales = SDL_GetPreferredLocales();
-        return locales is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)locales[0].language) : null;
     }
 }
 

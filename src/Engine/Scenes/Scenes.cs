@@ -63,8 +63,12 @@ public sealed class Scenes(GameLoop game)
     /// <summary>At most one scene is built in a frame. All who asked for it go on together, in the order in which they asked.</summary>
     internal void RunLoads()
     {
-        if (_asked.Count == 0)
-            return;
+        if (_asked.Count > 0)
+            LoadNext();
+    }
+
+    private void LoadNext()
+    {
         var name = _asked[0].Name;
         var waiting = _asked.Where(a => a.Name == name).Select(a => a.Done).ToArray();
         _asked.RemoveAll(a => a.Name == name);
@@ -135,6 +139,7 @@ public sealed class Scenes(GameLoop game)
             scene.Root.Awaken();
             scene.Container.Initialize();
             _loaded.Add(name, scene);
+            game.Log.Info($"The scene '{name}' is ready");
         }
         catch
         {

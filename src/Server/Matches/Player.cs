@@ -21,6 +21,9 @@ internal sealed class Player(IMatchSeat seat)
     /// <summary>Points for the timed event in the running match.</summary>
     public int EventPoints { get; set; }
 
+    /// <summary>When he last dropped out, by the loop's clock.</summary>
+    public TimeSpan AwaySince { get; set; }
+
     /// <summary>Ends his membership; runs while he is away.</summary>
     public IDisposable? Absence { get; set; }
 

@@ -56,6 +56,7 @@ internal sealed class Referee : IReferee
     public void Dropped(IMatchSeat seat)
     {
         var player = PlayerIn(seat);
+        player.AwaySince = Office.Timers.Now;
         player.Absence?.Dispose();
         player.Absence = Office.Timers.After(_stage.SeatKept, () => Remove(player));
     }

@@ -1,6 +1,6 @@
 namespace Server.Settings;
 
-/// <summary>Collects nothing: the first value that breaks a rule ends the reading of its file.</summary>
+/// <summary>Rules for the values of one file; the first one that is broken ends the reading.</summary>
 internal sealed class SettingsCheck(string file)
 {
     public void That(bool holds, string key, string rule)

@@ -34,6 +34,7 @@ public sealed partial class WebBackEnd
     {
         ("GET", "/dobrix/tos.html") => Page("tos.html"),
         ("GET", "/dobrix/policy.html") => Page("policy.html"),
+        ("GET", "/dobrix/update.html") => Page("update.html"),
         ("GET", var path) when path.StartsWith($"{Assets}/", StringComparison.Ordinal) =>
             _files.Find(path[(Assets.Length + 1)..]) ?? _nothing,
         ("POST", "/accounts/delete/dobrix/") => await OfPlayer(call.Body, Delete),

@@ -35,4 +35,17 @@ public class StartTests
 
         Assert.Equal(["pause", "resume", "back True", "quit"], heard);
     }
+
+    [Fact]
+    public void A_frame_in_which_nothing_happens_allocates_nothing()
+    {
+        using var client = new TestClient();
+        client.Passes(2);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 30; i++)
+            client.Game.Frame(TestClient.Step);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

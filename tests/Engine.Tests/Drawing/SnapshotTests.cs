@@ -33,4 +33,25 @@ public sealed class SnapshotTests : IDisposable
         _screen.Draw();
         Assert.Equal(new SKColor(0, 200, 0), _screen[540, 300]);
     }
+
+    [Fact]
+    public void What_moves_behind_a_snapshot_is_not_drawn()
+    {
+        var sparks = new SparkStyle(Sprite.Plain) { Rate = 10, Loops = true };
+        var below = _screen.Add(0, 0, 1080, 1920, node => node.Add(new Sparks(sparks))).Need<Sparks>();
+        _screen.Loop.Run(below.Play);
+        _screen.Draw(20);
+        Assert.True(_screen.Game.Stage.NeedsDrawing);
+
+        using var snapshot = _screen.Loop.Run(() => _screen.Game.View.Snapshot());
+        var popup = _screen.AddCanvas(3);
+        var shown = _screen.AddTo(popup.Page, 0, 0, 1080, 1920, node => node.Panel(snapshot)).Need<Image>();
+        _screen.Draw(3);
+        Assert.False(_screen.Game.Stage.NeedsDrawing);
+
+        // As soon as it fades, the moving screen is seen again.
+        shown.Alpha = 0.9f;
+        _screen.Draw(3);
+        Assert.True(_screen.Game.Stage.NeedsDrawing);
+    }
 }

@@ -15,10 +15,12 @@ public sealed class RoomTests
         var a = room.Join(1);
         a.CallReady();
         var b = room.Join(2);
-        Assert.Equal(TestAccounts.Chips, room.Accounts.Read(1).Chips);
+        b.CallReady();
+        Assert.False(a.IsReady);
+        Assert.Empty(room.Accounts.Opened);
         Assert.True(room.Referee.TakesPlayers);
 
-        b.CallReady();
+        a.CallReady();
 
         Assert.Equal([Start], a.Heard);
         Assert.Equal([Start], b.Heard);
@@ -40,6 +42,7 @@ public sealed class RoomTests
         Assert.Equal(TestAccounts.Chips, room.Accounts.Read(1).Chips);
 
         room.Join(3).CallReady();
+        a.CallReady();
         Assert.Equal([Start], a.Heard);
     }
 
@@ -54,6 +57,15 @@ public sealed class RoomTests
         Assert.Equal(2, room.Seats.Count);
         room.Timers.Pass(0.1);
         Assert.Single(room.Seats);
+    }
+
+    [Fact]
+    public void A_room_for_friends_ends_with_the_first_who_leaves()
+    {
+        var room = new TestRoom(new LoadedDice(), new Table { ["C0"] = 100, ["C1"] = true }, seats: 2);
+        var (a, b) = (room.Join(1), room.Join(2));
+        room.Leave(b);
+        Assert.Equal(["191 {}"], a.Heard);
     }
 
     [Fact]

@@ -28,7 +28,8 @@ public sealed class WholeMatchTests
     [InlineData(Loss.OfBoth, 45)]
     public void A_match_survives_a_lost_connection_at_every_step(Loss loss, double away)
     {
-        for (var step = 0; step < 80; step++)
+        // Each step of the first turns, then on to the last ones.
+        for (var step = 0; step < 250; step += step < 60 ? 1 : 5)
             Play(seed: step / 20, (step, loss, away));
     }
 

@@ -22,11 +22,9 @@ public sealed class TextLinkerComponent : Component, IClick
             _app.Open(_options.WebAddress("/dobrix/policy.html"));
     }
 
-    protected override void Joined()
-    {
-        Node.Hit = true;
-        Node.Need<Label>().LinkColour = Ink.Link;
-    }
+    protected override void Joined() => Node.Hit = true;
+
+    protected override void Wake() => Node.Get<Label>()?.LinkColour = Ink.Link;
 
     void IClick.Clicked(Pointer pointer)
     {

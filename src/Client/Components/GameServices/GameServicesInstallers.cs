@@ -5,6 +5,8 @@ public sealed class LoadablesInstaller : Installer
 {
     public override void Install(Bindings bind)
     {
+        bind.Single<LocalPlayerRemoteCupProvider>();
+        bind.Single<LocalPlayerRemoteDiceProvider>();
         bind.Single<PlayerNetworkDataUpdater>().As<IInitialize>();
         bind.Single<ClientRoomInfo>();
         bind.Single<GameRoomData>().AsAll();

@@ -5,6 +5,9 @@ public interface IDiceSpriteProvider
 {
     /// <param name="index">The face's value less 1.</param>
     Sprite this[int index] { get; }
+
+    /// <summary>The same look on a die that rolls.</summary>
+    DieSkin Skin { get; }
 }
 
 public interface INamedDiceProvider : IDiceSpriteProvider

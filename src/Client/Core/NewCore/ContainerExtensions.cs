@@ -1,3 +1,5 @@
+using NewCore.SequenceStarter;
+
 namespace NewCore;
 
 public static class ContainerExtensions
@@ -15,4 +17,12 @@ public static class ContainerExtensions
         locator.Assign(provider);
         return provider;
     }).AtOnce();
+
+    /// <summary>Runs the scene's main sequence for as long as the scene is shown.</summary>
+    public static void RunsWhileShown<TStarter>(this Bindings bind) where TStarter : ISequenceStarterServiceSystem
+    {
+        bind.Single<ISequenceStarterServiceSystem, TStarter>();
+        bind.On<SceneActivatedSignal>().Here().Calls<ISequenceStarterServiceSystem>((starter, _) => starter.StartSequence());
+        bind.On<SceneDeactivatedSignal>().Here().Calls<ISequenceStarterServiceSystem>((starter, _) => starter.EndSequence());
+    }
 }

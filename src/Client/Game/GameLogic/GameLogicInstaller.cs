@@ -2,20 +2,19 @@ using Game.GameLogic.Game;
 using Game.Network;
 using GameLogic.Commands;
 using GameLogic.Settings;
+using GameUI;
 using static Protocol.NetworkCodes.Game;
 
 namespace GameLogic;
 
-/// <summary>
-/// The match itself, without anything that is drawn. The scene binds beside it how the dice and cups of the players
-/// look, as <see cref="INamedDiceProvider"/> and <see cref="INamedCupProvider"/>.
-/// </summary>
+/// <summary>The match itself, without anything that shows it.</summary>
 public sealed class GameLogicInstaller : Installer
 {
     public override void Install(Bindings bind)
     {
         BindSettings(bind);
         BindModel(bind);
+        BindSkins(bind);
         BindSignals(bind);
         BindCommands(bind);
         BindChains(bind);
@@ -33,7 +32,7 @@ public sealed class GameLogicInstaller : Installer
     private static void BindSettings(Bindings bind)
     {
         bind.Instance(new GameRules());
-        bind.Instance(new AnimationSettings());
+        bind.Instance(new Settings.AnimationSettings());
         bind.Instance(new SetTemporaryMessageCommand.Settings(MessageDuration: 2, FadeDuration: 0.3f));
     }
 
@@ -42,10 +41,24 @@ public sealed class GameLogicInstaller : Installer
         bind.Single<Dice>().AtOnce();
         bind.Single<GenActions>();
         bind.Single<Player>();
-        bind.Single<LocalPlayer>();
+        bind.Single<LocalPlayer>()
+            .Using<INamedDiceProvider, LocalPlayerDiceProviderDispatcher>()
+            .Using<INamedCupProvider, LocalPlayerCupProviderDispatcher>();
         bind.Single<GameModel>().AsAll();
         bind.Single<DuelChestsInfoModel>().AsAll();
         bind.Single<BoostersUsageCounter>();
+    }
+
+    /// <summary>The look of everybody's dice and cup.</summary>
+    private static void BindSkins(Bindings bind)
+    {
+        bind.Single<DefaultDiceProvider>();
+        bind.New<RemoteDiceProvider>();
+        bind.New<INamedDiceProvider, DiceProviderDispatcher>();
+        bind.Single<IDiceSpriteProvider, ActivePlayerDiceProvider>();
+        bind.Single<DefaultCupProvider>();
+        bind.New<RemoteCupProvider>();
+        bind.New<INamedCupProvider, CupProviderDispatcher>();
     }
 
     private static void BindSignals(Bindings bind)

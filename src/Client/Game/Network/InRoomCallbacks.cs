@@ -8,10 +8,17 @@ public sealed class InRoomCallbacks(
     RealtimeClient client,
     UpdatePlayerProperties updateProperties,
     UpdatePlayerConnectionStatusCommand updateConnections,
-    UpdateTournamentLeaderboardCommand updateLeaderboard) : IRoomWatcher, IInitialize, IDisposable
+    UpdateTournamentLeaderboardCommand updateLeaderboard) : IRoomWatcher, IMatchmakingWatcher, IInitialize, IDisposable
 {
     public void Initialize() => client.Register(this);
     public void Dispose() => client.Unregister(this);
+
+    /// <summary>Who comes back may have missed changes.</summary>
+    public void JoinedRoom()
+    {
+        foreach (var player in client.CurrentRoom!.Players)
+            updateProperties.Run(player.ActorNumber, player.CustomProperties);
+    }
 
     public void PlayerEntered(Player player)
     {

@@ -5,33 +5,38 @@ namespace Engine;
 /// <summary>Takes the colour out of the image, makes it darker, or leads it to one colour.</summary>
 public sealed class Tone : Effect
 {
-    private SKColorFilter? _filter;
+    // The same tone is one filter, wherever it is used, so that pictures seen through it can be kept.
+    [ThreadStatic] private static Dictionary<(float, float, Colour, float), SKColorFilter>? _filters;
 
     /// <summary>0 is full colour, 1 is grey.</summary>
-    public float Grey { get; set => Change(ref field, value); }
+    public float Grey { get; set => Set(ref field, value); }
 
     /// <summary>0 leaves the image as it is, 1 fills it with <see cref="MixWith"/>.</summary>
-    public float Mix { get; set => Change(ref field, value); }
+    public float Mix { get; set => Set(ref field, value); }
 
-    public Colour MixWith { get; set => Change(ref field, value); } = Colour.White;
+    public Colour MixWith { get; set => Set(ref field, value); } = Colour.White;
 
     /// <summary>Below 1 the image is darker.</summary>
-    public float Brightness { get; set => Change(ref field, value); } = 1;
+    public float Brightness { get; set => Set(ref field, value); } = 1;
 
     internal override bool IsVisible => Grey != 0 || Mix != 0 || Brightness != 1;
 
-    internal SKColorFilter Filter => _filter ??= Make();
+    internal SKColorFilter Filter
+    {
+        get
+        {
+            _filters ??= [];
+            var look = (Grey, Mix, MixWith, Brightness);
+            if (_filters.TryGetValue(look, out var filter))
+                return filter;
+            // A tone on its way makes a new one each frame.
+            if (_filters.Count > 256)
+                _filters.Clear();
+            return _filters[look] = Make();
+        }
+    }
 
     internal override SKShader Over(SKShader picture, SKRect place) => SKShader.CreateColorFilter(picture, Filter);
-
-    protected override void Destroyed() => _filter?.Dispose();
-
-    private void Change<T>(ref T field, T value)
-    {
-        // A frame that is being drawn may still hold the old one; it goes with the last who does.
-        _filter = null;
-        Set(ref field, value);
-    }
 
     private SKColorFilter Make()
     {

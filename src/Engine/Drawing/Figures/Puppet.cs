@@ -122,7 +122,7 @@ public sealed class Puppet : Visual, IPaint
         if (_figure == null)
             return;
         if (IsMoving && Rate == 0)
-            painter.Moves();
+            painter.Moves(idly: _loops);
         else if (IsMoving)
             _next ??= GameLoop.Current.Clock.After(1.0 / Rate, ShowNext);
         painter.Free(this, Place(painter.Size, _figure));

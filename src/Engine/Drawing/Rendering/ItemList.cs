@@ -33,6 +33,17 @@ internal sealed class ItemList
         _clips.Add(new ClipArea { Bounds = all, Safe = new SKRect(-1e6f, -1e6f, 1e6f, 1e6f), IsPlain = true });
     }
 
+    /// <summary>Drops all pieces so far if the next one hides the whole window.</summary>
+    public bool DropBelow(SKRect pixels)
+    {
+        var window = _clips[0].Bounds;
+        if (Clip != 0 || pixels.Left > window.Left || pixels.Top > window.Top || pixels.Right < window.Right || pixels.Bottom < window.Bottom)
+            return false;
+        Array.Clear(_items, 0, Count);
+        Count = 0;
+        return true;
+    }
+
     /// <summary>Whether anything of this place can be on screen, and where.</summary>
     public bool Sees(in Matrix3x2 matrix, SKRect place, out SKRect pixels)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -6,20 +7,19 @@ namespace Engine;
 /// One large picture on which many small ones lie side by side. What lies on one page is drawn by the GPU in one go;
 /// each picture of its own costs about as much as a whole page.
 /// </summary>
-internal sealed class Page(GRRecordingContext? context, int width, int height) : IDisposable
+internal abstract class Page(int width, int height) : IDisposable
 {
-    private readonly SKSurface _surface = Create(context, width, height);
     private readonly List<(int Top, int Height, int End)> _shelves = [];
-    private SKImage? _image;
     private int _free;
 
     public List<Raster> Rasters { get; } = [];
     public long Bytes => (long)width * height * 4;
 
     /// <summary>Place among the pages, by which the renderer groups what it draws.</summary>
-    public int Number { get; init; }
+    public required int Number { get; init; }
 
-    public SKImage Image => _image ??= _surface.Snapshot();
+    /// <summary>The page as it is now; valid until the next picture is put on it.</summary>
+    public abstract SKImage Image { get; }
 
     /// <summary>Finds room, or answers false.</summary>
     public bool TryPlace(int w, int h, out SKRectI area)
@@ -45,28 +45,78 @@ internal sealed class Page(GRRecordingContext? context, int width, int height) :
         return true;
     }
 
-    public void Put(SKImage pixels, SKRectI area, SKPaint paint)
+    /// <summary>Draws a raster; several may be drawn at a time, on different threads.</summary>
+    /// <returns>What <see cref="Put"/> has to bring to its place, if it isn't there yet.</returns>
+    public abstract SKImage? Draw(Raster raster);
+
+    public abstract void Put(SKImage pixels, SKRectI area);
+    public abstract void Dispose();
+}
+
+/// <summary>A page in memory. Each picture is drawn right where it belongs.</summary>
+internal sealed unsafe class MemoryPage(int width, int height) : Page(width, height)
+{
+    private readonly SKImageInfo _info = new(width, height);
+    private byte* _pixels = (byte*)NativeMemory.AllocZeroed((nuint)width * (nuint)height, 4);
+    private SKImage? _image;
+
+    public override SKImage Image => _image ??= SKImage.FromPixels(_info, (nint)_pixels);
+
+    public override SKImage? Draw(Raster raster)
+    {
+        var area = raster.Area;
+        var begin = _pixels + ((long)area.Top * _info.Width + area.Left) * 4;
+        using var surface = SKSurface.Create(new SKImageInfo(area.Width, area.Height), (nint)begin, _info.RowBytes);
+        raster.Draw(surface.Canvas);
+        return null;
+    }
+
+    public override void Put(SKImage pixels, SKRectI area) { }
+
+    public override void Dispose()
+    {
+        _image?.Dispose();
+        _image = null;
+        NativeMemory.Free(_pixels);
+        _pixels = null;
+    }
+}
+
+/// <summary>A page on the graphics card. Pictures are drawn in memory and then brought there.</summary>
+internal sealed class GpuPage : Page
+{
+    private readonly SKSurface _surface;
+    private readonly SKPaint _copy = new() { BlendMode = SKBlendMode.Src };
+    private SKImage? _image;
+
+    public GpuPage(GRRecordingContext context, int width, int height) : base(width, height)
+    {
+        _surface = SKSurface.Create(context, false, new SKImageInfo(width, height))
+            ?? throw new InvalidOperationException($"The graphics card has no room for a page of {width} x {height} pixels.");
+        _surface.Canvas.Clear(SKColors.Transparent);
+    }
+
+    public override SKImage Image => _image ??= _surface.Snapshot();
+
+    public override SKImage Draw(Raster raster)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(raster.Area.Width, raster.Area.Height));
+        raster.Draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    public override void Put(SKImage pixels, SKRectI area)
     {
         // Nobody else may hold the page's image while it is written, or Skia copies the whole page.
         _image?.Dispose();
         _image = null;
-        _surface.Canvas.DrawImage(pixels, area.Left, area.Top, SKSamplingOptions.Default, paint);
+        _surface.Canvas.DrawImage(pixels, area.Left, area.Top, SKSamplingOptions.Default, _copy);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         _image?.Dispose();
         _surface.Dispose();
-    }
-
-    private static SKSurface Create(GRRecordingContext? context, int width, int height)
-    {
-        var info = new SKImageInfo(width, height);
-        var surface = context == null ? SKSurface.Create(info) : SKSurface.Create(context, false, info);
-        if (surface == null)
-            throw new InvalidOperationException($"There is no memory for a page of {width} x {height} pixels.");
-        if (context != null)
-            surface.Canvas.Clear(SKColors.Transparent);
-        return surface;
+        _copy.Dispose();
     }
 }

@@ -29,6 +29,12 @@ public sealed class Painter
     /// <summary>Pixels for a unit.</summary>
     internal float Scale => _scale;
 
+    /// <summary>Drawn for a blurred picture: whatever is at hand is good enough.</summary>
+    internal bool IsGlance { get; private set; }
+
+    /// <summary>The visual was drawn in the last frame, too.</summary>
+    internal bool IsKnown { get; private set; }
+
     internal bool IsOnGpu => _rasters.IsOnGpu;
 
     /// <summary>Something is moving, or has just come to rest and can be drawn sharper: another frame must follow.</summary>
@@ -44,10 +50,12 @@ public sealed class Painter
         _restScale = restScale;
         _scale = MathF.Sqrt(Math.Max(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12, matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22));
         _isUpright = matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
-        _isSteady = _isStill = false;
+        _isSteady = _isStill = IsKnown = false;
+        IsGlance = frame == null;
         if (frame == null)
             return;
         var isNew = visual.SeenIn != frame - 1;
+        IsKnown = !isNew;
         var was = visual.SeenAt;
         _isSteady = isNew || was.M11 == matrix.M11 && was.M12 == matrix.M12 && was.M21 == matrix.M21 && was.M22 == matrix.M22 && visual.SeenSize == size;
         // A slow movement in whole pixels would tremble; a quick one looks sharper so.
@@ -60,8 +68,18 @@ public sealed class Painter
         visual.SeenSize = size;
     }
 
+    /// <summary>Something idles: it is enough to draw it now and then.</summary>
+    internal bool Idles { get; set; }
+
     /// <summary>This moves by itself: the next frame is drawn as well.</summary>
-    public void Moves() => WantsMore = true;
+    /// <param name="idly">It only passes the time, so that half the frames will do while nothing else moves.</param>
+    public void Moves(bool idly = false)
+    {
+        if (idly)
+            Idles = true;
+        else
+            WantsMore = true;
+    }
 
     public void Sprite(Sprite sprite, SKRect place, Colour colour) => Sprite(sprite, place, colour, null);
 
@@ -112,12 +130,15 @@ public sealed class Painter
         colour = colour.Fade(colour.A / 255f * _alpha);
         if (colour.A == 0 || !_items.Sees(_matrix, place, out var pixels))
             return;
+        if (colour.A == 255 && _isUpright)
+            Cover(pixels);
         ref var item = ref _items.Add(pixels, Item.KindOf(Means.Plain));
         (item.Means, item.Matrix, item.To, item.Colour) = (Means.Plain, _matrix, place, colour);
     }
 
     /// <param name="part">The part of the sprite to show, in shares of its size from the top left; the rest of the place stays empty.</param>
-    internal void Sprite(Sprite sprite, SKRect place, Colour colour, SKColorFilter? filter, SKRect? part = null)
+    /// <param name="isTinting">The filter is another one than in the last frame.</param>
+    internal void Sprite(Sprite sprite, SKRect place, Colour colour, SKColorFilter? filter, SKRect? part = null, bool isTinting = false)
     {
         if (place.Width <= 0 || place.Height <= 0)
             return;
@@ -129,20 +150,28 @@ public sealed class Painter
         var alpha = colour.A / 255f * _alpha;
         var margin = sprite.Margin;
         var touched = new SKRect(place.Left - margin.Left, place.Top - margin.Top, place.Right + margin.Right, place.Bottom + margin.Bottom);
-        if (alpha <= 0 || !_items.Sees(_matrix, touched, out _))
+        if (alpha <= 0 || !_items.Sees(_matrix, touched, out var seen))
             return;
+        if (sprite is Snapshot && alpha == 1 && _isUpright && part == null)
+            Cover(seen);
         filter ??= Tints.Of(colour);
+        // A tint that stays is a part of the kept picture; one on its way is laid over it.
+        var (live, kept) = isTinting ? (filter, (SKColorFilter?)null) : (null, filter);
+        if (isTinting)
+            WantsMore = true;
 
-        if (sprite is Snapshot snapshot)
+        // A graphics card enlarges the few pixels of a snapshot in no time; in memory that is done once.
+        if (sprite is Snapshot { Pixels: null })
+            return;
+        if (sprite is Snapshot { Pixels: { } image } && IsOnGpu)
         {
-            if (snapshot.Pixels is { } image)
-                Pixels(_matrix, image, part is { } shown ? Share(new SKRect(0, 0, image.Width, image.Height), shown) : new SKRect(0, 0, image.Width, image.Height),
-                    part is { } seen ? Share(place, seen) : place, alpha, filter);
+            var (all, share) = (new SKRect(0, 0, image.Width, image.Height), part ?? new SKRect(0, 0, 1, 1));
+            Pixels(_matrix, image, Share(all, share), Share(place, share), alpha, filter);
             return;
         }
 
         var drawn = part == null ? Drawn(sprite, place) : new Vector2(place.Width, place.Height);
-        var raster = _rasters.Get(sprite, drawn, _scale, _isSteady, _restScale);
+        var raster = _rasters.Get(sprite, drawn, _scale, _isSteady, _restScale, kept);
         var (matrix, target) = (_matrix, place);
         if (_isStill && _isUpright)
         {
@@ -155,15 +184,15 @@ public sealed class Painter
         {
             var area = raster.Area;
             var inner = SKRect.Create(area.Left + raster.Margin.Left, area.Top + raster.Margin.Top, raster.Inner.Width, raster.Inner.Height);
-            Pixels(matrix, raster.Page, Share(inner, cut), Share(target, cut), alpha, filter);
+            Pixels(matrix, raster.Page, Share(inner, cut), Share(target, cut), alpha, live);
         }
         else if (sprite.Border(new Vector2(place.Width, place.Height)) is { } border && Vector2.DistanceSquared(raster.Size, new Vector2(place.Width, place.Height)) > 0.001f)
         {
-            Stretched(raster, border, matrix, target, target.Height / place.Height / raster.Scale, alpha, filter);
+            Stretched(raster, border, matrix, target, target.Height / place.Height / raster.Scale, alpha, live);
         }
         else
         {
-            Pixels(matrix, raster.Page, raster.Area, raster.Around(target), alpha, filter);
+            Pixels(matrix, raster.Page, raster.Area, raster.Around(target), alpha, live);
         }
     }
 
@@ -180,6 +209,13 @@ public sealed class Painter
 
     /// <summary>The sprite as pixels for the whole place, for those who draw them in a way of their own.</summary>
     internal Raster Pixels(Sprite sprite, SKRect place) => _rasters.Get(sprite, new Vector2(place.Width, place.Height), _scale, _isSteady, _restScale);
+
+    /// <summary>What lies below a piece as large as the window need not be drawn, nor drawn again while it moves there.</summary>
+    private void Cover(SKRect pixels)
+    {
+        if (_items.DropBelow(pixels))
+            WantsMore = Idles = false;
+    }
 
     /// <summary>A stretched panel is drawn no larger than its edges need, unless that saves little.</summary>
     private static Vector2 Drawn(Sprite sprite, SKRect place)

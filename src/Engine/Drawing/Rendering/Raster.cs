@@ -12,6 +12,9 @@ internal sealed class Raster
     /// <summary>For which size in canvas units it was drawn.</summary>
     public required Vector2 Size { get; init; }
 
+    /// <summary>Through what it was drawn.</summary>
+    public SKColorFilter? Filter { get; init; }
+
     /// <summary>Pixels of the rectangle itself, without margins.</summary>
     public required SKSizeI Inner { get; init; }
 
@@ -30,14 +33,16 @@ internal sealed class Raster
         return new SKRect(place.Left - Margin.Left * x, place.Top - Margin.Top * y, place.Right + Margin.Right * x, place.Bottom + Margin.Bottom * y);
     }
 
-    /// <summary>Draws the pixels. May run on any thread.</summary>
-    public SKImage Make()
+    /// <summary>Draws the sprite on a surface of the area's size. May run on any thread.</summary>
+    public void Draw(SKCanvas canvas)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Area.Width, Area.Height));
-        var canvas = surface.Canvas;
         canvas.Translate(Margin.Left, Margin.Top);
         canvas.Scale(Inner.Width / Size.X, Inner.Height / Size.Y);
-        Sprite.Paint(canvas, new SKSize(Size.X, Size.Y));
-        return surface.Snapshot();
+        using var paint = Filter == null ? null : new SKPaint { ColorFilter = Filter };
+        if (paint != null)
+            canvas.SaveLayer(paint);
+        Sprite.DrawOn(canvas, new SKSize(Size.X, Size.Y));
+        if (paint != null)
+            canvas.Restore();
     }
 }

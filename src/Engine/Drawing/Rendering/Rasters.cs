@@ -16,12 +16,11 @@ internal sealed class Rasters(Log log) : IDisposable
     private readonly Dictionary<Sprite, List<Raster>> _rasters = new(ReferenceEqualityComparer.Instance);
     private readonly List<Page> _pages = [];
     private readonly List<Raster> _unmade = [];
-    private readonly SKPaint _copy = new() { BlendMode = SKBlendMode.Src };
     private GRRecordingContext? _context;
     private long _frame;
     private int _made;
 
-    /// <summary>How much memory the pages may take.</summary>
+    /// <summary>How much memory the pages should take; more only while it is all in use.</summary>
     public long Budget { get; set; } = 64 << 20;
 
     public long Bytes { get; private set; }
@@ -46,7 +45,8 @@ internal sealed class Rasters(Log log) : IDisposable
     /// <param name="scale">Pixels for a unit.</param>
     /// <param name="exact">False while it grows or shrinks: then anything near will do.</param>
     /// <param name="restScale">The scale at which it will probably come to rest.</param>
-    public Raster Get(Sprite sprite, Vector2 size, float scale, bool exact, float restScale)
+    /// <param name="filter">A tint that the picture keeps.</param>
+    public Raster Get(Sprite sprite, Vector2 size, float scale, bool exact, float restScale, SKColorFilter? filter = null)
     {
         if (!_rasters.TryGetValue(sprite, out var known))
             _rasters.Add(sprite, known = []);
@@ -54,7 +54,7 @@ internal sealed class Rasters(Log log) : IDisposable
         var bestFault = float.MaxValue;
         foreach (var raster in known)
         {
-            if (!Fits(raster, size, exact))
+            if (raster.Filter != filter || !Fits(raster, size, exact))
                 continue;
             var ratio = sprite.IsMeasured ? raster.Scale / scale : raster.Inner.Height / (size.Y * scale);
             // Too few pixels are worse than too many.
@@ -67,7 +67,7 @@ internal sealed class Rasters(Log log) : IDisposable
             best.UsedIn = _frame;
             return best;
         }
-        var made = Add(sprite, size, exact ? scale : Math.Max(scale, restScale));
+        var made = Add(sprite, size, exact ? scale : Math.Max(scale, restScale), filter);
         known.Add(made);
         return made;
     }
@@ -87,17 +87,27 @@ internal sealed class Rasters(Log log) : IDisposable
         {
             if (pixels[i] is not { } image)
                 continue;
-            _unmade[i].Page.Put(image, _unmade[i].Area, _copy);
+            _unmade[i].Page.Put(image, _unmade[i].Area);
             image.Dispose();
         }
         _unmade.Clear();
     }
 
-    public void Dispose()
+    /// <summary>The sprite will not be shown again: a large one gives its memory back at once.</summary>
+    public void Forget(Sprite sprite)
     {
-        Clear();
-        _copy.Dispose();
+        if (!_rasters.Remove(sprite, out var known))
+            return;
+        foreach (var raster in known)
+        {
+            _unmade.Remove(raster);
+            raster.UsedIn = 0;
+            if (raster.Page.Rasters.Count == 1)
+                Drop(raster.Page);
+        }
     }
+
+    public void Dispose() => Clear();
 
     /// <summary>What is drawn to measure fits one size only, unless it may be stretched for a moment; pictures fit all sizes of their form.</summary>
     private static bool Fits(Raster raster, Vector2 size, bool exact)
@@ -111,7 +121,7 @@ internal sealed class Rasters(Log log) : IDisposable
     {
         try
         {
-            return raster.Make();
+            return raster.Page.Draw(raster);
         }
         catch (Exception error)
         {
@@ -120,13 +130,13 @@ internal sealed class Rasters(Log log) : IDisposable
         }
     }
 
-    private Raster Add(Sprite sprite, Vector2 size, float scale)
+    private Raster Add(Sprite sprite, Vector2 size, float scale, SKColorFilter? filter)
     {
         var inner = new SKSizeI(Math.Max(1, (int)MathF.Round(size.X * scale)), Math.Max(1, (int)MathF.Round(size.Y * scale)));
         var units = sprite.Margin;
         var margin = new SKRectI(Pixels(units.Left), Pixels(units.Top), Pixels(units.Right), Pixels(units.Bottom));
         var page = Place(inner.Width + margin.Left + margin.Right, inner.Height + margin.Top + margin.Bottom, out var area);
-        var raster = new Raster { Sprite = sprite, Page = page, Area = area, Size = size, Inner = inner, Margin = margin, UsedIn = _frame };
+        var raster = new Raster { Sprite = sprite, Page = page, Area = area, Size = size, Inner = inner, Margin = margin, Filter = filter, UsedIn = _frame };
         page.Rasters.Add(raster);
         _unmade.Add(raster);
         return raster;
@@ -141,7 +151,8 @@ internal sealed class Rasters(Log log) : IDisposable
             foreach (var page in _pages)
                 if (page.TryPlace(width, height, out area))
                     return page;
-        var made = new Page(_context, alone ? width : PageSide, alone ? height : PageSide) { Number = ++_made };
+        var (w, h) = alone ? (width, height) : (PageSide, PageSide);
+        Page made = _context == null ? new MemoryPage(w, h) { Number = ++_made } : new GpuPage(_context, w, h) { Number = ++_made };
         _pages.Add(made);
         Bytes += made.Bytes;
         if (!made.TryPlace(width, height, out area))

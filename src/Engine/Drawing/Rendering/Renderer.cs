@@ -11,6 +11,9 @@ public sealed class Renderer : IDisposable
     /// <summary>A blurred picture needs so many times fewer pixels each way.</summary>
     private const float SnapshotShare = 4;
 
+    /// <summary>A little less than a thirtieth of a second, or every second frame would come too late.</summary>
+    private const double IdleStep = 0.032;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly GameLoop _game;
@@ -23,6 +26,7 @@ public sealed class Renderer : IDisposable
     private readonly Action _draw;
     private SKSurface? _surface;
     private long _frame;
+    private double _nextIdle = double.PositiveInfinity;
 
     internal Renderer(GameLoop game)
     {
@@ -52,7 +56,9 @@ public sealed class Renderer : IDisposable
         var view = _game.View;
         _frame++;
         _game.Stage.Drawn();
-        _painter.WantsMore = false;
+        _painter.WantsMore = _painter.Idles = false;
+        // Enough for a dozen screens full of pictures.
+        _rasters.Budget = Math.Max(48L << 20, (long)(view.Pixels.X * view.Pixels.Y) * 4 * 12);
         _rasters.Begin(surface.Context, _frame);
         _items.Begin((int)view.Pixels.X, (int)view.Pixels.Y);
         var canvases = _game.Stage.Canvases;
@@ -62,8 +68,20 @@ public sealed class Renderer : IDisposable
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.Black);
         Paint(canvas);
+        if (_game.Input.Focused is { ActiveInTree: true } focused)
+            DrawFocus(canvas, focused);
         if (_painter.WantsMore)
             _game.Stage.Changed();
+        _nextIdle = _painter.Idles ? _game.Clock.Now + IdleStep : double.PositiveInfinity;
+    }
+
+    /// <summary>Asks for the next picture of what idles, when its time has come.</summary>
+    internal void Look()
+    {
+        if (_game.Clock.Now < _nextIdle)
+            return;
+        _nextIdle = double.PositiveInfinity;
+        _game.Stage.Changed();
     }
 
     /// <summary>The same as a picture of its own, for tests and tools.</summary>
@@ -94,12 +112,14 @@ public sealed class Renderer : IDisposable
         using var sharp = _rasters.Surface(info);
         sharp.Canvas.Clear(SKColors.Black);
         Paint(sharp.Canvas);
-        using var soft = _rasters.Surface(info);
+        // Blurred at half the window's size, or its few pixels would show.
+        using var soft = _rasters.Surface(new SKImageInfo(info.Width * 2, info.Height * 2));
+        soft.Canvas.Scale(2);
         using var filter = SKImageFilter.CreateBlur(blur * scale, blur * scale, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = filter };
         using var image = sharp.Snapshot();
-        soft.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
-        return new Snapshot(soft.Snapshot(), view.Size);
+        soft.Canvas.DrawImage(image, 0, 0, Smooth, paint);
+        return new Snapshot(soft.Snapshot(), view.Size, _rasters.Forget);
     }
 
     public void Dispose()
@@ -109,6 +129,18 @@ public sealed class Renderer : IDisposable
         _pixels.Dispose();
         _plain.Dispose();
         _text.Dispose();
+    }
+
+    /// <summary>A frame around the control that the keyboard would press.</summary>
+    private void DrawFocus(SKCanvas canvas, Node node)
+    {
+        var view = _game.View;
+        var place = node.Rect.Grow(8).Transform(node.Matrix * new Matrix3x2(view.Scale, 0, 0, -view.Scale, view.Pixels.X / 2, view.Pixels.Y / 2));
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, Color = SKColors.Black.WithAlpha(170), StrokeWidth = 12 * view.Scale };
+        var radius = 24 * view.Scale;
+        canvas.DrawRoundRect(place.Min.X, place.Min.Y, place.Width, place.Height, radius, radius, paint);
+        (paint.Color, paint.StrokeWidth) = (SKColors.White, 6 * view.Scale);
+        canvas.DrawRoundRect(place.Min.X, place.Min.Y, place.Width, place.Height, radius, radius, paint);
     }
 
     private void Collect(Canvas canvas, float scale, Vector2 pixels, long? frame)

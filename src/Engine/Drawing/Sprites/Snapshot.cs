@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>A blurred picture of the screen. Whoever took it disposes it.</summary>
 public sealed class Snapshot : Sprite, IDisposable
 {
-    internal Snapshot(SKImage? pixels, Vector2 size) => (Pixels, Size) = (pixels, size);
+    private readonly Action<Sprite> _forget;
+
+    internal Snapshot(SKImage pixels, Vector2 size, Action<Sprite> forget) => (Pixels, Size, _forget) = (pixels, size, forget);
 
     public override Vector2 Size { get; }
 
@@ -13,7 +15,10 @@ public sealed class Snapshot : Sprite, IDisposable
 
     public void Dispose()
     {
-        Pixels?.Dispose();
+        if (Pixels == null)
+            return;
+        _forget(this);
+        Pixels.Dispose();
         Pixels = null;
     }
 

@@ -10,7 +10,11 @@ internal sealed class TournamentResults(Contest contest, ITournaments tournament
         var score = ending.Card.Total;
         var standing = tournaments.Standing(contest.TournamentId!, ending.AccountId, score);
         var isBest = score > standing.Best;
-        var result = MatchResults.Common(ending, contest) with { IsWon = isBest, TournamentId = contest.TournamentId };
+        var result = MatchResults.Common(ending, contest) with
+        {
+            IsWon = isBest && !ending.HasLeft,
+            TournamentId = ending.HasLeft ? null : contest.TournamentId,
+        };
         return (result, new Table
         {
             [1] = new[] { score },

@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Matches.Stages;
 
 /// <summary>The seats fill; the match begins when everybody is there and ready.</summary>
@@ -9,20 +11,40 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
 
     public override void Joined(Player player)
     {
-        if (Contest.Players == 1)
-            After(Office.Settings.Matches.Seconds.SinglePlayerStart, TryStart);
-        else
-            KeepCompany();
+        // Whoever was ready was so for somebody else.
+        foreach (var ready in Players.Where(other => other != player && other.Seat.IsReady))
+            ready.Seat.SetProperties(new Table { [PlayerCustomPropertyNames.Ready] = null });
+        Wait();
     }
 
-    public override void Returned(Player player) => Joined(player);
+    public override void Returned(Player player)
+    {
+        Wait();
+        if (Contest.Players > 1)
+            TryStart();
+    }
 
-    public override void Left(Player player) => KeepCompany();
+    public override void Left(Player player)
+    {
+        // Nobody else comes to a room for friends.
+        if (Contest.IsForFriend)
+            foreach (var left in Players)
+                left.Seat.Send(NetworkCodes.OpponentKicked.EventCode, Table.Empty);
+        KeepCompany();
+    }
 
     public override void ReadyChanged(Player player)
     {
         Opening.AgreeComputers(Players);
         TryStart();
+    }
+
+    private void Wait()
+    {
+        if (Contest.Players == 1)
+            After(Office.Settings.Matches.Seconds.SinglePlayerStart, TryStart);
+        else
+            KeepCompany();
     }
 
     private void TryStart() => Opening.TryStart(Referee, lastStarter: null);

@@ -8,6 +8,9 @@ namespace Server.Matches.Stages;
 /// <summary>A match runs: requests of the player whose turn it is, time limits, and the end.</summary>
 internal sealed class PlayingStage : Stage
 {
+    /// <summary>A connection can be gone for so long before anybody notices.</summary>
+    private static readonly TimeSpan _unnoticed = TimeSpan.FromSeconds(20);
+
     private readonly string _matchId;
     private readonly MatchState _match;
     private readonly TableProperties _properties;
@@ -48,6 +51,8 @@ internal sealed class PlayingStage : Stage
     {
         if (eventCode == NetworkCodes.Sync.EventCode)
             SendSnapshot(player);
+        else if (content[0] is NetworkCodes.Game.LastReceivedIdRequest)
+            player.Tell(GameEvents.LastReceivedId(player.LastRequestId));
         else if (eventCode == NetworkCodes.Game.EventCode && ComposedRequest.TryRead(content, out var request))
             Answer(player, request);
         else if (eventCode == NetworkCodes.Game.EventCode)
@@ -56,8 +61,8 @@ internal sealed class PlayingStage : Stage
 
     public override void Returned(Player player)
     {
-        // Who has not asked for anything yet may have been on his way out when the match began.
-        if (!player.HasActed)
+        // He may have been gone already when the match began.
+        if (!player.HasActed && player.AwaySince - _begin < _unnoticed)
             player.Tell(StartEvent);
         SendSnapshot(player);
     }

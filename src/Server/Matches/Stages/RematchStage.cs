@@ -27,11 +27,12 @@ internal sealed class RematchStage(
     {
         if (_isShown)
             Show(player);
+        TryStart();
     }
 
     public override void ReadyChanged(Player player)
     {
-        if (Contest.Players == 1 || !player.Seat.IsReady)
+        if (!player.Seat.IsReady)
             return;
         _farewell?.Dispose();
         if (Players.Any(other => other.IsComputer))
@@ -46,7 +47,11 @@ internal sealed class RematchStage(
         TryStart();
     }
 
-    private void TryStart() => Opening.TryStart(Referee, lastStarter);
+    private void TryStart()
+    {
+        if (Contest.Players > 1)
+            Opening.TryStart(Referee, lastStarter);
+    }
 
     private void ShowAll()
     {

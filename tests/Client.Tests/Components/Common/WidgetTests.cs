@@ -104,7 +104,7 @@ public sealed class WidgetTests : IDisposable
 
         _client.Run(() => page.SetActivity(false));
         _client.Passes(0.2);
-        Assert.Equal((0, false, false), (group.Alpha, group.Interactable, group.TakesInput));
+        Assert.Equal((0, false, false), (group.Alpha, group.Interactable, _page.Above<Canvas>()!.Shown));
     }
 
     [Fact]

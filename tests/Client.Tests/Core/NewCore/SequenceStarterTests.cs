@@ -52,20 +52,36 @@ public sealed class SequenceStarterTests : IDisposable
         Assert.False(_client.IsSeen(Popup));
     }
 
+    [Fact]
+    public void A_sequence_that_tidies_up_by_hiding_and_unloading_its_own_scene_does_so_once()
+    {
+        var unloads = new List<string>();
+        _client.Game.Scenes.Unloaded += unloads.Add;
+        _client.Run(() => _client.Director.LoadAndActivate(Popup));
+        _client.Passes(0.5);
+        _client.Get<Sequence>(Popup).TidiesUp = true;
+
+        _client.Run(() => _client.Director.Deactivate(Popup, false));
+        _client.Passes(1);
+
+        Assert.Equal(["+" + Popup, "-" + Popup], _client.Reports);
+        Assert.Equal([Popup], unloads);
+        Assert.False(_client.Game.Scenes.IsLoaded(Popup));
+    }
+
     private sealed class LeaveScene : PlainScene
     {
         protected override void Install(Bindings bind)
         {
             base.Install(bind);
             bind.Single<Sequence>();
-            bind.Single<ISequenceStarterServiceSystem, SequenceStarterServiceSystem<Sequence>>();
-            bind.On<SceneActivatedSignal>().Here().Calls<ISequenceStarterServiceSystem>((starter, _) => starter.StartSequence());
-            bind.On<SceneDeactivatedSignal>().Here().Calls<ISequenceStarterServiceSystem>((starter, _) => starter.EndSequence());
+            bind.RunsWhileShown<SequenceStarterServiceSystem<Sequence>>();
         }
     }
 
-    private sealed class Sequence(Clock clock) : IActionCommandAsync
+    private sealed class Sequence(Clock clock, DeactivateLoadedSceneAsyncChain hide, UnloadSceneCommand unload) : IActionCommandAsync
     {
+        public bool TidiesUp { get; set; }
         public List<string> Runs { get; } = [];
 
         public async Task Execute(CancellationToken token)
@@ -79,6 +95,11 @@ public sealed class SequenceStarterTests : IDisposable
             finally
             {
                 Runs[run] = "over";
+                if (TidiesUp)
+                {
+                    await hide.Execute(Popup, CancellationToken.None);
+                    await unload.Execute(Popup, CancellationToken.None);
+                }
             }
         }
     }

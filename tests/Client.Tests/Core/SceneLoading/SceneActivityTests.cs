@@ -40,7 +40,7 @@ public sealed class SceneActivityTests : IDisposable
         // Asked once more it stays unseen, and reports all the same.
         Ask(popup, false);
         _client.Frame();
-        Assert.Equal(0, group.Alpha);
+        Assert.False(_canvas.Shown);
         _client.Passes(0.2);
         Assert.Equal(3, _reports.Count);
     }

@@ -28,7 +28,7 @@ public sealed class HowItWorksActivity(Group canvasGroup, Image? tintBack, param
             return;
         _tintFadeTween?.Stop(StopAt.End);
         if (value)
-            Node.Below<Canvas>().FirstOrDefault()?.Raise();
+            SwitchCanvas(canvasGroup.Node, true);
         if (immediately)
         {
             SetActivityInstant(value);
@@ -45,7 +45,6 @@ public sealed class HowItWorksActivity(Group canvasGroup, Image? tintBack, param
         if (value)
         {
             canvasGroup.Alpha = 1;
-            canvasGroup.TakesInput = true;
             foreach (var section in animationTargets)
                 sequence.At(section.StartTime, section.GetAnimation());
         }
@@ -55,7 +54,7 @@ public sealed class HowItWorksActivity(Group canvasGroup, Image? tintBack, param
         }
         Animate(sequence.On(Node).Ended(() =>
         {
-            SetInteractable(value);
+            Finish(value);
             onComplete?.Invoke();
         }));
     }
@@ -72,7 +71,7 @@ public sealed class HowItWorksActivity(Group canvasGroup, Image? tintBack, param
     {
         SetTint(value ? TintIntensity : 0);
         canvasGroup.Alpha = value ? 1 : 0;
-        SetInteractable(value);
+        Finish(value);
         foreach (var section in animationTargets)
             if (value)
                 section.SetFinalValues();
@@ -80,11 +79,10 @@ public sealed class HowItWorksActivity(Group canvasGroup, Image? tintBack, param
                 section.SetInitialValues();
     }
 
-    private void SetInteractable(bool value)
+    private void Finish(bool value)
     {
         canvasGroup.Interactable = value;
-        // A page that can't be seen must not stop taps either.
-        canvasGroup.TakesInput = value;
+        SwitchCanvas(canvasGroup.Node, value);
     }
 
     private void SetTint(float alpha)

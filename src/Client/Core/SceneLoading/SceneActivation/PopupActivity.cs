@@ -8,15 +8,13 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
     private const float Overshoot = 1.05f;
     private const float OvershootShare = 0.85f;
 
-    private bool _isHidden;
-
     public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
         if (!BeginChange())
             return;
         // The backdrop is a picture of all that lies below, taken once the popup's place is settled.
         if (value)
-            canvasGroup.Node.Above<Canvas>()?.Raise();
+            SwitchCanvas(canvasGroup.Node, true);
         SetBlur(value, immediately);
         if (value)
             Show(onComplete, immediately);
@@ -38,7 +36,6 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
 
     private void Show(Action? onComplete, bool immediately)
     {
-        _isHidden = false;
         canvasGroup.SetAlphaAndRaycast(1);
         if (immediately)
         {
@@ -55,17 +52,18 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
 
     private void Hide(Action? onComplete, bool immediately)
     {
-        // Asked twice, it must not flash up again to fade once more.
-        var alpha = _isHidden ? 0 : 1;
-        _isHidden = true;
-        canvasGroup.SetAlphaAndRaycast(alpha);
         scaleTarget.Scale = Vector2.One;
         if (immediately)
         {
             canvasGroup.SetAlphaAndRaycast(0);
+            SwitchCanvas(canvasGroup.Node, false);
             ReportAtOnce(onComplete);
             return;
         }
-        Animate(Tweening.Of(Node, () => canvasGroup.Alpha, canvasGroup.SetAlphaAndRaycast, 0, FadeOut).Ended(() => onComplete?.Invoke()));
+        Animate(Tweening.Of(Node, () => canvasGroup.Alpha, canvasGroup.SetAlphaAndRaycast, 0, FadeOut).From(1).Ended(() =>
+        {
+            SwitchCanvas(canvasGroup.Node, false);
+            onComplete?.Invoke();
+        }));
     }
 }

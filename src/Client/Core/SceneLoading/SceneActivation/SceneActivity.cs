@@ -22,6 +22,16 @@ public abstract class SceneActivity : Component, ISceneActivity
         report?.Invoke();
     }
 
+    /// <summary>Switches the canvas on which a node stands. Shown, it lies above the others of its layer.</summary>
+    protected static void SwitchCanvas(Node node, bool shown)
+    {
+        if (node.Above<Canvas>() is not { } canvas)
+            return;
+        canvas.Shown = shown;
+        if (shown)
+            canvas.Raise();
+    }
+
     /// <summary>Reports a change that took no time.</summary>
     protected void ReportAtOnce(Action? onComplete)
     {

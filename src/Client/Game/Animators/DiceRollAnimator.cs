@@ -1,0 +1,117 @@
+using TableSettings = GameLogic.Settings.AnimationSettings;
+
+namespace GameUI;
+
+/// <summary>
+/// Throws dice out of the cup: they fly over the rim, fall, jump twice and roll out. What each will show is known from
+/// the start, so its turns are counted back from there.
+/// </summary>
+public sealed class DiceRollAnimator(DiceRollAnimator.Settings settings, TableSettings animation, RollPositionsProvider positions, Chance chance)
+{
+    /// <summary>Share of the time until a die has left the cup.</summary>
+    private const float Leaving = 0.1f;
+
+    /// <summary>Share of the time after which a die only slides on.</summary>
+    private const float Turning = 0.94f;
+
+    /// <summary>The height over the time: out of the cup, down on the felt, two jumps that get lower.</summary>
+    private static readonly (float From, float To, float Height)[] _jumps = [(-0.06f, 0.46f, 150), (0.46f, 0.74f, 54), (0.74f, 0.9f, 15)];
+
+    private Tween? _flight;
+    private float _scale = 1;
+
+    /// <summary>All dice lie still.</summary>
+    public event Action? AnimationCompleted;
+
+    /// <summary>Dice are never larger than their table allows.</summary>
+    public void SetupMaxScale(float canvasFactor) => _scale = canvasFactor;
+
+    /// <summary>Puts the dice into the cup.</summary>
+    public void Reset(IReadOnlyList<DieView> dice, Vector2 position)
+    {
+        _flight?.Stop();
+        PutIntoCup(dice, position);
+    }
+
+    public void Animate(IReadOnlyList<DieView> dice, Vector2 startPosition)
+    {
+        if (animation.UseInstantAnimation)
+        {
+            Lay(dice);
+            AnimationCompleted?.Invoke();
+            return;
+        }
+        var slots = positions.GetPositions(dice.Count);
+        var flight = new Timeline();
+        foreach (var (i, die) in dice.Index())
+            Throw(flight, die, slots[i]);
+        _flight?.Stop();
+        _flight = flight.Ended(() => AnimationCompleted?.Invoke());
+        PutIntoCup(dice, startPosition);
+    }
+
+    /// <summary>Lets the dice lie on the felt at once.</summary>
+    public void Lay(IReadOnlyList<DieView> dice)
+    {
+        _flight?.Stop();
+        if (dice.Count == 0)
+            return;
+        foreach (var (die, slot) in dice.Zip(positions.GetPositions(dice.Count)))
+        {
+            die.Node.Anchored = new Vector2(slot.X, slot.Y);
+            die.Node.Scale = new Vector2(_scale);
+            die.Height = 0;
+            die.RestAngle = slot.Angle;
+        }
+    }
+
+    private void PutIntoCup(IReadOnlyList<DieView> dice, Vector2 position)
+    {
+        foreach (var die in dice)
+        {
+            die.Node.Anchored = position;
+            die.Node.Scale = settings.DefaultScale * _scale;
+            die.Height = 0;
+            die.RestAngle = null;
+        }
+    }
+
+    private void Throw(Timeline flight, DieView die, LandingSlot slot)
+    {
+        var duration = settings.RollDuration;
+        var place = new Vector2(slot.X, slot.Y);
+        flight
+            .At(0, die.Node.MoveTo(positions.SeparationPoint, duration * Leaving).Ease(Ease.Linear))
+            .At(duration * Leaving, die.Node.MoveTo(place, duration * (1 - Leaving)))
+            .At(0, die.Node.ScaleTo(_scale, duration));
+
+        // It rolls the way it flies.
+        var way = place - positions.SeparationPoint;
+        var axis = Vector3.Normalize(new Vector3(-way.Y, way.X, chance.Between(-0.35f, 0.35f) * way.Length()));
+        var turns = chance.Between(1.6f, 2.4f) * MathF.Tau;
+        var high = chance.Between(0.75f, 1.15f);
+        flight.At(0, Tweening.Of(die.Node, () => 0, t =>
+        {
+            die.Height = HeightAt(t) * high;
+            if (t >= Turning)
+                die.RestAngle = slot.Angle;
+            else
+                die.FaceImage.Turn = Quaternion.CreateFromAxisAngle(axis, (Ease.OutSine.At(t / Turning) - 1) * turns) * die.PoseAt(slot.Angle);
+        }, 1, duration).Ease(Ease.Linear));
+    }
+
+    private static float HeightAt(float t)
+    {
+        foreach (var (from, to, height) in _jumps)
+            if (t < to)
+            {
+                var share = (t - from) / (to - from);
+                return 4 * height * share * (1 - share);
+            }
+        return 0;
+    }
+
+    /// <param name="RollDuration">In seconds.</param>
+    /// <param name="DefaultScale">Of a die in the cup.</param>
+    public sealed record Settings(float RollDuration, Vector2 DefaultScale);
+}

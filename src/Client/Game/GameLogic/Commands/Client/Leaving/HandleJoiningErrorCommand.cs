@@ -1,0 +1,25 @@
+namespace GameLogic.Commands;
+
+/// <summary>The player can't come back into his match: it leads home.</summary>
+public sealed class HandleJoiningErrorCommand(ApplicationState applicationState, SceneTransitionController scenes, IConnectionTasks connection) : GameCommand
+{
+    public int ReturnCode { get; private set; }
+
+    public void RunUsingSignal(JoinRoomFailedSignal signal)
+    {
+        ReturnCode = signal.ReturnCode;
+        Run();
+    }
+
+    public override ExecutionResult Execute()
+    {
+        if (!applicationState.IsGameRunning)
+            return Fail();
+        applicationState.IsGameRunning = false;
+        scenes.Deactivate(SceneNames.Reconnect, immediately: false);
+        scenes.Deactivate(SceneNames.FindOpponent, immediately: false);
+        scenes.MakeTransition(SceneNames.Lobby_Main, SceneNames.Game);
+        connection.JoinLobby();
+        return ExecutionResult.Success;
+    }
+}

@@ -1,0 +1,34 @@
+namespace GameLogic.Commands;
+
+/// <summary>Leads from the table to the result of the match.</summary>
+public sealed class MoveToGameOverSceneCommand(
+    SceneTransitionController scenes,
+    IContextManger contexts,
+    IGameRoomData room,
+    Scenes known,
+    ShowResultMessageCommand showResultMessage) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.PostGame;
+
+    public override ExecutionResult Execute()
+    {
+        if (contexts.ActiveContexts.Any(context => context is ExecutionContext.DuelGameOver or ExecutionContext.RiskGameOver))
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        var gameOver = room.GameMode switch
+        {
+            GameMode.Tournament => SceneNames.GameOver_Tournament,
+            GameMode.Duel => SceneNames.GameOver_DuelGame,
+            _ => SceneNames.GameOver_RiskGame,
+        };
+        // Whatever asked the player something about this match has no use any more.
+        foreach (var popup in new[] { SceneNames.SystemMessage, SceneNames.FindOpponent, SceneNames.Popup_LeaveGame })
+            if (scenes.IsActive(popup))
+                scenes.Deactivate(popup, immediately: false);
+        if (known.Known.Contains(gameOver))
+            scenes.MakeTransition(gameOver, SceneNames.Game);
+        else
+            showResultMessage.Run();
+        contexts.DeactivateContext(ExecutionContext.PostGame);
+        return ExecutionResult.Success;
+    }
+}

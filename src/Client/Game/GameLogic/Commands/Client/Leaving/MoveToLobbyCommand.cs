@@ -1,0 +1,14 @@
+namespace GameLogic.Commands;
+
+/// <param name="scene">The one that is left.</param>
+public sealed class MoveToLobbyCommand(SceneTransitionController scenes, IContextManger contexts, string scene) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        contexts.DeactivateContext(ExecutionContext.PostGame);
+        scenes.MakeTransition(SceneNames.Lobby_Main, scene);
+        return ExecutionResult.Success;
+    }
+}

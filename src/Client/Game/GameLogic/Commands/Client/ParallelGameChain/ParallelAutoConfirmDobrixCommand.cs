@@ -1,0 +1,45 @@
+using GameLogic;
+using GameUI;
+
+namespace Game.GameLogic.Commands.Client.ParallelGameChain;
+
+/// <summary>Shows the local player what he can do about a lost roll, and accepts the loss for him when he doesn't choose in time.</summary>
+public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, GameModel model, Signals signalBus, ApplicationState application, Clock clock)
+    : IActionCommandAsync
+{
+    private readonly TimeSpan autoConfirmDuration = TimeSpan.FromSeconds(9);
+    private readonly RandomRollSignal _acceptLoss = new();
+    private CancellationTokenSource? internalToken;
+
+    public async Task Execute(CancellationToken token)
+    {
+        if (!model.IsLocalPlayerActive())
+            return;
+        ReinitializeToken();
+        using var ctx = Token.Link(token, internalToken!.Token);
+        var popup = gameScreenView.DobrixButtonsPopup;
+        try
+        {
+            if (!application.IsTutorialGame)
+                popup.GetAnimateTimeout().Done(ctx.Token).Detach();
+            popup.GetShowButtons(true).Done(ctx.Token).Detach();
+            await clock.Seconds(application.IsTutorialGame ? double.PositiveInfinity : autoConfirmDuration.TotalSeconds, ctx.Token);
+            signalBus.Fire(_acceptLoss);
+        }
+        finally
+        {
+            popup.GetShowButtons(false);
+        }
+    }
+
+    /// <summary>Ends a wait that is on.</summary>
+    public void ReinitializeToken()
+    {
+        var last = internalToken;
+        internalToken = new CancellationTokenSource();
+        last?.Cancel();
+        last?.Dispose();
+    }
+
+    public void CancelCommand() => ReinitializeToken();
+}

@@ -1,0 +1,6 @@
+using NewCore.SequenceStarter;
+
+namespace Game.GameLogic.Commands.Client.ParallelGameChain;
+
+public sealed class ParallelGameSequenceStarterService(ParallelGameSequence mainSequence, SceneScopeCancellationSource scopeCancellationSource)
+    : SequenceStarterServiceSystem<ParallelGameSequence>(mainSequence, scopeCancellationSource);

@@ -1,0 +1,49 @@
+using Game.GameLogic.Game;
+using GameLogic;
+using GameLogic.Commands;
+using static Game.GameLogic.Game.GameOccuredEventsActionSource;
+
+namespace GameUI;
+
+/// <summary>Shows the match's short texts, and tells of lost and free rolls.</summary>
+public sealed class GameMessagesPresenter(
+    InfoTextsView view,
+    GameModel model,
+    GameOccuredEventsActionSource events,
+    SetTemporaryMessageCommand.Settings settings) : IInitialize
+{
+    public void Initialize()
+    {
+        model.StateReactive.Subscribe(RefreshTexts);
+        model.ActiveMessageReactive.Subscribe(RefreshWarnings);
+    }
+
+    private void RefreshTexts(GameModelState state)
+    {
+        if (model.PreviousState == GameModelState.Dobrix)
+            Tell(GameEventType.DobrixEnd);
+        if (model.PreviousState == GameModelState.Client_FreeRoll)
+            Tell(GameEventType.BonusRollEnd);
+        if (state == GameModelState.Client_FreeRoll)
+            Tell(GameEventType.BonusRollStart);
+        else if (state == GameModelState.Dobrix)
+            Tell(GameEventType.DobrixStart);
+    }
+
+    private void Tell(GameEventType type) => events.TrySetResult(new GameEvent(type));
+
+    private void RefreshWarnings(GameMessage message)
+    {
+        var text = message switch
+        {
+            GameMessage.WrongDiceChoice => ScriptLocalization.game.wrong_dice_choice_message,
+            GameMessage.SelectDice => ScriptLocalization.game.select_dice_message,
+            GameMessage.OpponentsTurn => ScriptLocalization.game.opponents_turn,
+            _ => null,
+        };
+        if (text != null)
+            view.ShowWarning(text, settings.FadeDuration);
+        else
+            view.HideWarning(settings.FadeDuration);
+    }
+}

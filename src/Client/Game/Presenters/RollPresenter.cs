@@ -1,0 +1,64 @@
+using GameLogic;
+
+namespace GameUI;
+
+/// <summary>Puts the model's current roll on the felt, and tells of taps on it.</summary>
+public sealed class RollPresenter(GameModel model, RollView view, IDiceSpriteProvider looks, Signals signalBus) : IInitialize
+{
+    private readonly EndRollSignal _endRoll = new();
+    private readonly IDisposable?[] _followed = new IDisposable?[ThrowArea.MostDice];
+
+    public void Initialize()
+    {
+        model.Dice.Added.Subscribe(added => Follow(added.Index, added.Item));
+        model.Dice.Cleared.Subscribe(_ => Clear());
+        model.IsRollingReactive.Subscribe(Roll);
+        model.StateReactive.Subscribe(_ => LayAfterSync());
+        view.DiceRolled += EndRoll;
+        foreach (var (index, die) in view.DieViews.Index())
+            die.DieClicked += () => signalBus.Fire(new PickTheDieSignal { index = index });
+    }
+
+    private void Roll(bool isRolling)
+    {
+        if (!isRolling)
+            return;
+        view.Show();
+        view.RollDice(model.Dice.Select(die => die.Value));
+    }
+
+    private void EndRoll()
+    {
+        // Another roll may have come while this one was in the air.
+        view.LayDice(model.Dice.Count);
+        signalBus.Fire(_endRoll);
+    }
+
+    /// <summary>The server has told how the match stands; nobody saw these dice roll.</summary>
+    private void LayAfterSync()
+    {
+        if (model.PreviousState == GameModelState.Client_Sync && model.Dice.Count > 0)
+            view.LayDice(model.Dice.Count);
+    }
+
+    private void Follow(int index, GameLogic.Die die)
+    {
+        var dieView = view.DieViews[index];
+        dieView.ChangeVisibility(true);
+        dieView.UpdateView(die.Value, looks.Skin);
+        _followed[index]?.Dispose();
+        _followed[index] = Disposable.Combine(
+            die.IsUsedReactive.Subscribe(isUsed => dieView.ChangeSelection(isUsed, instantly: false)),
+            die.IsFramedReactive.Subscribe(isFramed => dieView.FrameActive = isFramed),
+            die.IsTurotialFramedReactive.Subscribe(isFramed => dieView.TutorialFrameActive = isFramed));
+    }
+
+    private void Clear()
+    {
+        foreach (var (index, die) in view.DieViews.Index())
+        {
+            _followed[index]?.Dispose();
+            die.ChangeVisibility(false);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using GameLogic;
+
+namespace GameUI;
+
+/// <summary>After a lost roll: what has happened, how long the player may think, and what he can do about it.</summary>
+public sealed class DobrixStateInteractionButtonsView
+{
+    private static readonly AnimationSettings _appearSettings = new(0, 0.2f, Ease.OutQuad);
+    private static readonly AnimationSettings _timeoutSettings = new(0, 9, Ease.Linear);
+
+    private readonly Group _canvasGroup;
+    private readonly PushButton _undobrixButton;
+    private readonly PushButton _endRoundButton;
+    private readonly Node _timeoutLineRect;
+    private readonly Label _count;
+    private readonly float _maxDeltaX;
+
+    /// <param name="node">The lower part of the table, 996 x 868.</param>
+    public DobrixStateInteractionButtonsView(Node node)
+    {
+        _canvasGroup = node.Add<Group>();
+        node.Panel(TablePlates.LostRoll);
+        node.Hit = true;
+
+        var title = node.Child("Title").Centre(860, 220, 0, 282);
+        title.Angle = 5;
+        title.Add(new Label { Style = new TextStyle(172, Weight.ExtraBold, Colour.White, Outline: Ink.Line), Gradient = new Gradient(Ramp.Coral.Edge, Ramp.Coral.Bottom), UpperCase = true }).Term(Captions.Table.DobrixTitle);
+        node.Child("Text").Centre(880, 56, 0, 138).Term(Captions.Table.DobrixText, Letters.BodyOnDark.Sized(40));
+
+        var track = node.Child("Time").Centre(680, 40, 0, 62);
+        track.Panel(Plates.BarTrack);
+        _timeoutLineRect = track.Child("Left");
+        _timeoutLineRect.Anchors = new Anchors(0, 0, 0, 1);
+        _timeoutLineRect.Pivot = new Vector2(0, 0.5f);
+        _timeoutLineRect.Anchored = new Vector2(5, 0);
+        _maxDeltaX = 670;
+        _timeoutLineRect.SizeDelta = new Vector2(_maxDeltaX, -10);
+        _timeoutLineRect.Panel(Plates.BarFiller(Ramp.Coral));
+
+        _undobrixButton = node.Child("SaveRoll").Centre(816, 148, 0, -82).PushButton(Ramp.Purple, Captions.Table.SaveRoll, 60).With(Art.Table.SaveRoll);
+        _undobrixButton.Button.Shortcut = Key.S;
+        _count = _undobrixButton.Face.Child("Count").Fasten(Anchors.BottomRight, -92, 16, 126, 52).PowerDiceCount();
+        _endRoundButton = node.Child("AcceptLoss").Centre(576, 108, 0, -264).PushButton(Ramp.Orange, Captions.Table.AcceptLoss, 44).Sounding(Sounds.ButtonPlasticClick);
+        _endRoundButton.Button.Shortcut = Key.A;
+    }
+
+    public Observable<Unit> OnUnDobrixClick => _undobrixButton.Clicks;
+    public Observable<Unit> OnEndRoundClick => _endRoundButton.Clicks;
+
+    public PowerDiceButtonState UnDobrixInteractive { set => _undobrixButton.Node.Active = value == PowerDiceButtonState.Interactive; }
+
+    /// <summary>Power dice that the player has.</summary>
+    public int Count { set => _count.Number(value); }
+
+    public Tween GetShowButtons(bool show)
+    {
+        _canvasGroup.Interactable = _canvasGroup.TakesInput = show;
+        return _canvasGroup.FadeTo(show ? 1 : 0, _appearSettings.Duration).From(show ? 0 : 1).Ease(_appearSettings.Curve);
+    }
+
+    public void SetShowButtons(bool show)
+    {
+        _canvasGroup.Alpha = show ? 1 : 0;
+        _canvasGroup.Interactable = _canvasGroup.TakesInput = show;
+    }
+
+    /// <summary>Lets the bar run out: the time until the loss is accepted by itself.</summary>
+    public Tween GetAnimateTimeout() => _timeoutLineRect
+        .SizeTo(_timeoutLineRect.SizeDelta with { X = 0 }, _timeoutSettings.Duration)
+        .From(_timeoutLineRect.SizeDelta with { X = _maxDeltaX })
+        .Ease(_timeoutSettings.Curve);
+}

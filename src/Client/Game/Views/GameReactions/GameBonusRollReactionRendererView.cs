@@ -1,0 +1,55 @@
+namespace GameUI;
+
+/// <summary>Is delighted with a bonus roll, and can't keep still as long as it waits.</summary>
+public sealed class GameBonusRollReactionRendererView(
+    Puppet figure,
+    string animationNameShow,
+    string animationNameIdle,
+    string animationNameHide,
+    float delayInSeconds,
+    float idleDelayInSeconds) : ReactionFigure(figure)
+{
+    private CancellationTokenSource? idleAnimationTokenSource;
+
+    /// <param name="topToken">Ends the idle movements, which outlive this call.</param>
+    public async Task RunAnimation(bool show, CancellationToken token, CancellationToken topToken)
+    {
+        if (show)
+            ResetSkeletonAnimation();
+        else
+            StopIdling();
+        await Clock.Seconds(delayInSeconds, token);
+        await Play(show ? animationNameShow : animationNameHide, token);
+        if (!show)
+        {
+            ResetSkeletonAnimation();
+            return;
+        }
+        StopIdling();
+        idleAnimationTokenSource = Token.Link(Life, topToken);
+        DelayedIdleAnimation(idleAnimationTokenSource.Token).Detach();
+    }
+
+    public async Task DelayedIdleAnimation(CancellationToken token)
+    {
+        while (!token.IsCancellationRequested)
+        {
+            await Clock.Seconds(idleDelayInSeconds, token);
+            await Play(animationNameIdle, token);
+        }
+    }
+
+    public override void ResetSkeletonAnimation()
+    {
+        base.ResetSkeletonAnimation();
+        StopIdling();
+    }
+
+    private void StopIdling()
+    {
+        var idling = idleAnimationTokenSource;
+        idleAnimationTokenSource = null;
+        idling?.Cancel();
+        idling?.Dispose();
+    }
+}

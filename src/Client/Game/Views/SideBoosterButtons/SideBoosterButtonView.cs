@@ -1,0 +1,66 @@
+using GameLogic;
+
+namespace GameUI;
+
+/// <summary>A power die at the table's edge. It slides out of sight when it can't help any more.</summary>
+public sealed class SideBoosterButtonView
+{
+    private readonly AnimationSettingsWithValue<float> _showTransitionSettings;
+    private readonly AnimationSettingsWithValue<float> _hideTransitionSettings;
+    private readonly Node _rectTransform;
+    private readonly Group _group;
+    private readonly Tone[] _grayscaleEffects;
+    private readonly PushButton _button;
+    private readonly Label _count;
+    private bool? _visible;
+    private Tween? _running;
+
+    /// <param name="node">140 x 140, at its place when shown.</param>
+    /// <param name="hiddenAt">Horizontal place when hidden.</param>
+    public SideBoosterButtonView(Node node, string picture, float hiddenAt, Key shortcut)
+    {
+        _rectTransform = node;
+        _showTransitionSettings = new AnimationSettingsWithValue<float>(0, 0.3f, node.Anchored.X, Ease.OutBack);
+        _hideTransitionSettings = new AnimationSettingsWithValue<float>(0, 0.2f, hiddenAt, Ease.InCubic);
+        _group = node.Add<Group>();
+        _button = node.Add(new PushButton(Ramp.Purple, radius: 42)).With(picture);
+        _button.Button.Shortcut = shortcut;
+        _button.Icon.Node.Scale = new Vector2(1.3f);
+        _count = _button.Face.Child("Count").Fasten(Anchors.Bottom, 0, -10, 88, 44).PowerDiceCount();
+        _grayscaleEffects = [_button.AddTone(), _button.Icon.Node.Add<Tone>()];
+        node.Anchored = node.Anchored with { X = hiddenAt };
+        _group.Alpha = 0;
+    }
+
+    public Observable<Unit> OnClickAsObservable => _button.Clicks;
+
+    /// <summary>Power dice that the player has.</summary>
+    public int Count { set => _count.Number(value); }
+
+    public void SetPowerDiceButtonState(PowerDiceButtonState state)
+    {
+        SetGrayscale(state != PowerDiceButtonState.Interactive);
+        TransitionTween(state != PowerDiceButtonState.Hidden);
+    }
+
+    public void SetGrayscale(bool isGrey)
+    {
+        foreach (var effect in _grayscaleEffects)
+            (effect.Grey, effect.Brightness) = isGrey ? (1, 0.85f) : (0, 1);
+    }
+
+    /// <returns>Nothing where it stands there, or is gone, already.</returns>
+    public Tween? TransitionTween(bool show)
+    {
+        if (_visible == show)
+            return null;
+        _visible = show;
+        _running?.Stop();
+        var (to, from) = show ? (_showTransitionSettings, _hideTransitionSettings) : (_hideTransitionSettings, _showTransitionSettings);
+        return _running = new Timeline()
+            .At(to.Start, _rectTransform.MoveToX(to.Value, to.Duration).FromLater(from.Value).Ease(to.Curve))
+            // Beside the page a wide window shows what has slid away.
+            .With(_group.FadeTo(show ? 1 : 0, to.Duration))
+            .On(_rectTransform);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Reflection;
+using Kit;
+using Message = Core.SystemMessageConfigurationSignal;
+
+namespace Client.Tests;
+
+/// <summary>Asks for everything that comes with the game by the names that the code uses: what is missing fails here.</summary>
+public class BuiltInAssetsTests
+{
+    [Fact]
+    public void Every_picture_is_there()
+    {
+        using var game = new GameLoop();
+
+        Assert.All(Constants(typeof(Art)), name => Assert.NotNull(game.Pictures.Find(name)));
+    }
+
+    [Fact]
+    public void Every_figure_has_its_animations()
+    {
+        using var game = new GameLoop();
+        foreach (var figure in typeof(Figures).GetNestedTypes())
+        {
+            var names = Constants(figure).ToArray();
+            var file = game.Puppets[names[0]];
+
+            Assert.All(names.Skip(1), name => Assert.True(file.Has(name), $"{names[0]} {name}"));
+        }
+    }
+
+    [Fact]
+    public void Every_sound_can_be_heard()
+    {
+        using var game = new GameLoop();
+        var warnings = new List<string>();
+        game.Log.Written += line => warnings.Add(line.Text);
+
+        foreach (var sound in Enum.GetValues<Sounds>().Where(sound => sound != Sounds.Empty))
+            game.Run(() => game.Audio.Play(sound.ToString()));
+
+        Assert.Empty(warnings);
+    }
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    [InlineData(Language.German)]
+    [InlineData(Language.French)]
+    [InlineData(Language.Spanish)]
+    [InlineData(Language.Italian)]
+    [InlineData(Language.Czech)]
+    public void Every_text_is_translated(Language language)
+    {
+        using var game = new GameLoop();
+        var warnings = new List<string>();
+        game.Log.Written += line => warnings.Add(line.Text);
+        game.Run(() =>
+        {
+            game.Terms.Language.Value = language;
+            Message[] messages =
+            [
+                .. typeof(Message).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => field.GetValue(null)).OfType<Message>(),
+                Message.BuyVipPoints(1, 2, null, null), Message.GetFreeReward(RewardType.Chips, 1), Message.GetRemoveFriend("Anna"), Message.GetUpdateLots(1),
+            ];
+            string[] terms =
+            [
+                .. Constants(typeof(Captions)),
+                .. messages.SelectMany(m => new[] { m.TitleText, m.MessageTextFormatingDisabled ? "" : m.MessageText, m.GreenButtonText, m.OrangeButtonText }),
+            ];
+            foreach (var term in terms.Where(term => term.Length > 0))
+                game.Terms.Text(term);
+            foreach (var group in typeof(ScriptLocalization).GetNestedTypes().Append(typeof(ScriptLocalization)))
+                foreach (var translation in group.GetProperties())
+                    translation.GetValue(null);
+        });
+
+        Assert.Empty(warnings);
+    }
+
+    private static IEnumerable<string> Constants(Type type) => type.GetFields()
+        .Where(field => field.IsLiteral).Select(field => (string)field.GetRawConstantValue()!)
+        .Concat(type.GetNestedTypes().SelectMany(Constants));
+}

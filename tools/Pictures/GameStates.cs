@@ -1,0 +1,93 @@
+using Components.GameServices;
+using Core;
+using Engine;
+using GameLogic;
+using GameLogic.Commands;
+
+namespace Pictures;
+
+/// <summary>A duel in its tenth minute, at its telling moments. No server is asked: the model is written as its answers would write it.</summary>
+internal static class GameStates
+{
+    public static readonly SceneStates States = new(SceneNames.Game,
+        ("before-roll", studio => Sit(studio)),
+        ("after-roll", studio => Roll(studio, "524613", wait: 4)),
+        ("picked", Pick),
+        ("opponents-turn", studio => Sit(studio, active: 2)),
+        ("lost-roll", studio => Roll(studio, "2346", wait: 4, isLost: true)),
+        ("bonus-roll", BonusRoll));
+
+    private static void Pick(Studio studio)
+    {
+        Roll(studio, "111524", wait: 4);
+        Taps(studio, 0, 1, 2, 3);
+        studio.Passes(1);
+    }
+
+    private static void BonusRoll(Studio studio)
+    {
+        Roll(studio, "15", wait: 3);
+        Taps(studio, 0, 1);
+        studio.Passes(2);
+    }
+
+    private static void Taps(Studio studio, params int[] dice)
+    {
+        foreach (var index in dice)
+        {
+            Fire(studio, new PickTheDieSignal { index = index });
+            studio.Passes(0.3);
+        }
+    }
+
+    private static void Sit(Studio studio, int active = 1)
+    {
+        studio.Opens(SceneNames.Game);
+        var (model, room) = (studio.Get<GameModel>(SceneNames.Game), studio.Get<IGameRoomData>());
+        studio.Run(() =>
+        {
+            (room.GameMode, room.Bet, room.Prize, room.ExpectedRoundsCount, room.PowerDiceEnabled, room.ActionTimeout) = (GameMode.Duel, 500, 950, 10, true, 30);
+            studio.Get<IPlayerGlobalData>().PowerDiceBalance = 1;
+            (model.LocalPlayer.Username, model.Opponent.Username, model.Opponent.Balance) = ("Whisker", "Marmalade", 3);
+            model.LocalPlayerActorNumber = 1;
+            foreach (var player in new[] { model.LocalPlayer, model.Opponent })
+            {
+                player.Scoreboard.Clear();
+                player.Scoreboard.AddRounds(10);
+                player.Scoreboard.CurrentRoundIndex = 4;
+            }
+            Write(model.LocalPlayer, 650, 0, 1100, 600);
+            Write(model.Opponent, 400, 1200, 0, 1300);
+            model.ActivePlayerNumber = active;
+            model.TurnTimer = 18;
+            model.UpdateActiveRounds();
+            model.State = GameModelState.StartRound;
+            studio.Get<UiButtonsInteractivityChain>(SceneNames.Game).Run();
+        });
+        studio.Passes(2);
+    }
+
+    private static void Write(IPlayer player, params int[] scores)
+    {
+        foreach (var (round, score) in player.Scoreboard.Rounds.Zip(scores))
+            (round.Score, round.Dobrix) = (score, score == 0);
+    }
+
+    private static void Roll(Studio studio, string values, double wait, bool isLost = false)
+    {
+        Sit(studio);
+        var model = studio.Get<GameModel>(SceneNames.Game);
+        studio.Run(() =>
+        {
+            model.State = isLost ? GameModelState.Client_DobrixRoll : GameModelState.Pick;
+            foreach (var value in values)
+                model.Dice.Add(new GameLogic.Die(isUsed: false, value - '0'));
+            model.IsRolling = true;
+            studio.Get<DelayedDiceHighlightCommand>(SceneNames.Game).Run();
+            studio.Get<UiButtonsInteractivityChain>(SceneNames.Game).Run();
+        });
+        studio.Passes(wait);
+    }
+
+    private static void Fire(Studio studio, object signal) => studio.Run(() => GameLoop.Current.Scenes.Get(SceneNames.Game)!.Container.Signals.Fire(signal));
+}
