@@ -36,6 +36,7 @@ public sealed class GameInstaller(TableViews views) : Installer
 
     private void BindViews(Bindings bind)
     {
+        bind.Instance(views.Places);
         bind.Instance(views.Screen);
         bind.Instance(views.Desk);
         bind.Instance(views.ThrowArea);
@@ -65,6 +66,7 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<DeskPresenter>().AsInterfaces();
         bind.Single<GameMessagesPresenter>().AsInterfaces();
         bind.Single<GameSettingsPresenter>().AsInterfaces();
+        bind.Single<ProspectsPresenter>().AsInterfaces();
     }
 
     private static void BindSequence(Bindings bind)
@@ -86,5 +88,6 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<CupShakeAnimator>();
         bind.Single<CupChangeAnimator>();
         bind.Single<PickAnimator>();
+        bind.Single<DeskClearingAnimator>();
     }
 }

@@ -46,6 +46,36 @@ public static class Art
         public static string Badge(int league) => $"leagues/league-{league + 1}-{All[league]}";
     }
 
+    /// <summary>Signs in the lobby's bars and on its screens.</summary>
+    public static class Lobby
+    {
+        public const string Back = "icons/back";
+        public const string Collection = "icons/collection";
+        public const string Events = "icons/events";
+        public const string Home = "icons/home";
+        public const string Info = "icons/info";
+        public const string Level = "icons/xp-star";
+        public const string Music = "icons/music";
+        public const string Next = "icons/next";
+        public const string Profile = "icons/profile";
+        public const string Settings = "icons/settings";
+        public const string Shop = "icons/shop";
+        public const string Sound = "icons/sound";
+        public const string Tutorial = "icons/cup";
+    }
+
+    /// <summary>The languages' flags.</summary>
+    public static class Flags
+    {
+        public const string Czech = "flags/cz";
+        public const string English = "flags/eng";
+        public const string French = "flags/fre";
+        public const string German = "flags/ger";
+        public const string Italian = "flags/ita";
+        public const string Russian = "flags/rus";
+        public const string Spanish = "flags/spa";
+    }
+
     /// <summary>Signs of message boxes.</summary>
     public static class Messages
     {

@@ -43,6 +43,9 @@ public static class Plates
 
     public static readonly Sprite TimerPill = new Shape(99).Fill(Ink.Night800.Fade(0.82f));
 
+    /// <summary>Quiet ground for small print on dark.</summary>
+    public static readonly Sprite Note = new Shape(40).Fill(Ink.Night800.Fade(0.65f));
+
     /// <summary>The track in which one of several tabs is chosen.</summary>
     public static readonly Sprite TabTrack = new Shape(99)
         .Fill(Ink.Night800.Fade(0.85f))

@@ -25,8 +25,10 @@ public sealed class CollectButtonView
         _collectButtonCanvas = bank.Add<Group>();
         CollectButton = bank.PushButton(Ramp.Green, Captions.Table.Bank, 66);
         CollectButton.Button.Shortcut = Key.B;
+        CollectButton.Label.UpperCase = true;
         CollectButtonEffect = CollectButton.AddShine();
-        Gain = Badge.On(bank, Ramp.Gold, 58);
+        Gain = Badge.On(bank, Ramp.Green, 58);
+        Gain.Node.Anchored = new Vector2(-74, -4);
 
         var wait = node.Child("OpponentsTurn").Fill();
         _opponentsTurnButtonCanvas = wait.Add<Group>();

@@ -45,6 +45,7 @@ public sealed class DieView(int index) : Component
         {
             field = value;
             Pose();
+            ShowFrame();
         }
     }
 
@@ -56,7 +57,7 @@ public sealed class DieView(int index) : Component
         {
             field = value;
             FaceImage.Node.Anchored = new Vector2(0, value);
-            FaceImage.Node.Scale = new Vector2(1 + value / 900);
+            FaceImage.Node.Scale = new Vector2(1 + value / 620);
             // The lamp stands to the left: the higher the die, the farther and the paler its shadow.
             _shadow.Anchored = _shadowPlace + new Vector2(0.35f, -0.12f) * value;
             _shadow.Scale = new Vector2(1 + value / 420);
@@ -64,17 +65,14 @@ public sealed class DieView(int index) : Component
         }
     }
 
+    /// <summary>A die that still rolls gets its frame when it lies.</summary>
     public bool FrameActive
     {
+        get;
         set
         {
-            if (value)
-            {
-                _pulse.Restart();
-                return;
-            }
-            _pulse.Pause();
-            FrameImage.Alpha = 0;
+            field = value;
+            ShowFrame();
         }
     }
 
@@ -136,6 +134,17 @@ public sealed class DieView(int index) : Component
             .On(Node).Loop(Tween.Endless).Keep().Paused();
         FrameActive = TutorialFrameActive = false;
         ChangeVisibility(false);
+    }
+
+    private void ShowFrame()
+    {
+        if (FrameActive && RestAngle != null)
+        {
+            _pulse.Restart();
+            return;
+        }
+        _pulse.Pause();
+        FrameImage.Alpha = 0;
     }
 
     private void Pose()
