@@ -49,6 +49,7 @@ public static class Art
     /// <summary>Signs in the lobby's bars and on its screens.</summary>
     public static class Lobby
     {
+        public const string Avatars = "emoji/puffin-cool";
         public const string Back = "icons/back";
         public const string Collection = "icons/collection";
         public const string Events = "icons/events";
@@ -62,6 +63,15 @@ public static class Art
         public const string Shop = "icons/shop";
         public const string Sound = "icons/sound";
         public const string Tutorial = "icons/cup";
+    }
+
+    /// <summary>The leagues, in the order in which players climb them.</summary>
+    public static class Leagues
+    {
+        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
+
+        /// <summary>Round an avatar.</summary>
+        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
     }
 
     /// <summary>The languages' flags.</summary>
