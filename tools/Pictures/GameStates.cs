@@ -11,7 +11,7 @@ internal static class GameStates
 {
     public static readonly SceneStates States = new(SceneNames.Game,
         ("before-roll", studio => Sit(studio)),
-        ("after-roll", studio => Roll(studio, "524613", wait: 4)),
+        ("after-roll", studio => Roll(studio, "423151", wait: 4)),
         ("picked", Pick),
         ("opponents-turn", studio => Sit(studio, active: 2)),
         ("lost-roll", studio => Roll(studio, "2346", wait: 4, isLost: true)),

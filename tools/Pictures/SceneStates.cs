@@ -7,11 +7,17 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
     public static readonly IReadOnlyList<SceneStates> All =
     [
         KitStates.States,
+        ViewSheet.States,
         LobbyBackgroundStates.States,
         LoginScreenStates.States,
+        LobbyStates.Main,
+        LobbyStates.Bars,
+        LobbyStates.Languages,
+        LobbyStates.Rules,
         GameStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
         SystemMessageStates.States,
+        SignInSheetStates.States,
     ];
 }

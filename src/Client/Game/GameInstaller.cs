@@ -15,7 +15,6 @@ public sealed class GameInstaller(TableViews views) : Installer
     {
         bind.Instance<IGameEventsReactionsView>(views.Reactions);
         BindViews(bind);
-        BindSkins(bind);
 
         bind.On<LeaveGameSignal>().Calls<IConnectionTasks>((connection, _) => connection.JoinLobby()).Runs<ShowAdsAndMoveToLobbyChain>();
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));
@@ -37,6 +36,7 @@ public sealed class GameInstaller(TableViews views) : Installer
 
     private void BindViews(Bindings bind)
     {
+        bind.Instance(views.Places);
         bind.Instance(views.Screen);
         bind.Instance(views.Desk);
         bind.Instance(views.ThrowArea);
@@ -44,17 +44,6 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Instance(views.Messages);
         bind.Instance(views.Settings);
         bind.Single<RollView>();
-    }
-
-    private static void BindSkins(Bindings bind)
-    {
-        bind.Single<DefaultDiceProvider>();
-        bind.New<RemoteDiceProvider>();
-        bind.New<INamedDiceProvider, DiceProviderDispatcher>();
-        bind.Single<IDiceSpriteProvider, ActivePlayerDiceProvider>();
-        bind.Single<DefaultCupProvider>();
-        bind.New<RemoteCupProvider>();
-        bind.New<INamedCupProvider, CupProviderDispatcher>();
     }
 
     private static void BindLeaving(Bindings bind)
@@ -77,6 +66,9 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<DeskPresenter>().AsInterfaces();
         bind.Single<GameMessagesPresenter>().AsInterfaces();
         bind.Single<GameSettingsPresenter>().AsInterfaces();
+        bind.Single<ProspectsPresenter>().AsInterfaces();
+        bind.Single<BackKeyAtTable>();
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<BackKeyAtTable>((table, press) => table.Press(press));
     }
 
     private static void BindSequence(Bindings bind)
@@ -98,5 +90,6 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<CupShakeAnimator>();
         bind.Single<CupChangeAnimator>();
         bind.Single<PickAnimator>();
+        bind.Single<DeskClearingAnimator>();
     }
 }

@@ -3,6 +3,14 @@ namespace Kit;
 /// <summary>Keys of the texts that stand in the layouts of screens. Labels take them by <c>Term</c> and follow the language.</summary>
 public static class Captions
 {
+    /// <summary>The level that opens it.</summary>
+    public const string Locked = "tutorial/unlock_lvl";
+
+    /// <summary>A score.</summary>
+    public const string Points = "select_game/some pts.";
+    public const string Duplicate = "dublicate";
+    public const string Collected = "collected";
+
     public static class Login
     {
         public const string Title = "ui/login/title";
@@ -22,6 +30,73 @@ public static class Captions
         public const string Text = "ui/sign_in/text";
         public const string Accept = "ui/sign_in/accept";
         public const string Cancel = "ui/sign_in/cancel";
+    }
+
+    public static class Lobby
+    {
+        public const string Play = "ui/common/play";
+        public const string Shop = "ui/lobby/shop";
+        public const string Collection = "ui/lobby/collection";
+        public const string Home = "ui/lobby/home";
+        public const string Profile = "ui/lobby/profile";
+        public const string Events = "ui/lobby/events";
+    }
+
+    public static class Settings
+    {
+        public const string Title = "ui/settings/title";
+        public const string Music = "ui/settings/music";
+        public const string Sounds = "ui/settings/sounds";
+        public const string LogIn = "login";
+        public const string LogOut = "logout";
+        public const string SaveProgress = "ui/settings/save_progress";
+        public const string Rules = "ui/settings/rules";
+        public const string Language = "ui/settings/language";
+        public const string Tutorial = "ui/settings/tutorial";
+        public const string Terms = "ui/settings/terms";
+        public const string Privacy = "ui/settings/privacy";
+        public const string DeleteAccount = "ui/settings/delete_account";
+
+        /// <summary>The version.</summary>
+        public const string Version = "settings/version";
+    }
+
+    public static class Languages
+    {
+        public const string Ok = "ui/common/ok";
+
+        /// <summary>As those who speak it call it.</summary>
+        public static string NameOf(Language language) => $"ui/language/{language}";
+    }
+
+    public static class Profile
+    {
+        public const string Main = "ui/profile/main";
+        public const string Avatars = "ui/profile/avatars";
+
+        /// <summary>The level.</summary>
+        public const string Level = "some lvl";
+
+        /// <summary>What is missing.</summary>
+        public const string ToNextLevel = "exp to next level";
+        public const string Duels = "duel";
+        public const string RiskGames = "risk game";
+        public const string Tournaments = "tournament";
+
+        /// <summary>On an avatar that the player hasn't had for long.</summary>
+        public const string New = "ui/common/got_new";
+    }
+
+    public static class Rules
+    {
+        public const string Turn = "ui/rules/turn";
+        public const string Single = "ui/rules/single";
+        public const string Three = "ui/rules/three";
+        public const string Six = "ui/rules/six";
+        public const string AllSix = "ui/rules/all_six";
+        public const string Bank = "ui/rules/bank";
+        public const string Dobrix = "ui/rules/dobrix";
+        public const string PowerDice = "ui/rules/power_dice";
     }
 
     /// <summary>The games table.</summary>

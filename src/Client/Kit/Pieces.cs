@@ -20,6 +20,14 @@ public static class Pieces
         return button;
     }
 
+    /// <summary>The one thing to do next on a screen: green, and now and then a light runs over it.</summary>
+    public static PushButton PrimaryButton(this Node node, string term, float size)
+    {
+        var button = node.Add(new PushButton(Ramp.Green, size) { Glints = true });
+        button.Label.Term(term);
+        return button;
+    }
+
     /// <summary>A square button with a glyph: back, close, settings.</summary>
     public static PushButton RoundButton(this Node node, Ramp ramp, string picture) =>
         node.Add(new PushButton(ramp, radius: 0.36f * node.Size.Y)).With(picture);
@@ -43,15 +51,23 @@ public static class Pieces
     }
 
     /// <summary>A figure that plays one of its animations over and over.</summary>
-    public static Puppet Figure(this Node node, string file, string animation)
+    /// <param name="rate">Poses in a second; a quiet one needs fewer than there are frames.</param>
+    public static Puppet Figure(this Node node, string file, string animation, int rate = 0)
     {
-        var figure = node.Add(new Puppet { File = file });
+        var figure = node.Add(new Puppet { File = file, Rate = rate });
         figure.Play(animation, loop: true);
         return figure;
     }
 
     /// <summary>Eight brass beads that turn while something is awaited.</summary>
     public static Puppet Spinner(this Node node) => node.Figure(Figures.Spinner.File, Figures.Spinner.Spin);
+
+    /// <summary>Light that turns slowly behind a prize.</summary>
+    public static Image Rays(this Node node)
+    {
+        node.TurnBy(360, 60).Ease(Ease.Linear).Loop(Tween.Endless);
+        return node.Panel(Plates.Rays);
+    }
 
     /// <summary>A word between two lines that parts a sheet into two.</summary>
     public static Label Divider(this Node node, string term)
@@ -192,19 +208,46 @@ public sealed class Bar(Ramp ramp) : Component
 /// <summary>A balance: its picture over the left end, the amount, and a green plus where more can be had.</summary>
 public sealed class Counter(string picture, bool canBuy) : Component
 {
+    private Button _button = null!;
+
     public Image Icon { get; private set; } = null!;
     public Label Label { get; private set; } = null!;
-    public PushButton? Plus { get; private set; }
+    public PushButton Plus { get; private set; } = null!;
+
+    /// <summary>Without its plus it can't be pressed, and the amount stands in the middle.</summary>
+    public bool CanBuy
+    {
+        get => canBuy;
+        set
+        {
+            canBuy = value;
+            Arrange();
+        }
+    }
+
+    public event Action? Clicked
+    {
+        add => Plus.Clicked += value;
+        remove => Plus.Clicked -= value;
+    }
 
     protected override void Joined()
     {
         var height = Node.Size.Y;
         Node.Panel(Plates.Pill);
-        var icon = height * 1.26f;
-        Icon = Node.Child("Icon").Fasten(Anchors.Left, icon * 0.28f, 0, icon, icon).Picture(picture);
-        Label = Node.Child("Amount").Fill(left: icon * 0.8f, right: canBuy ? height * 0.96f : 16).Label("0", Letters.NumberOnDark);
-        if (canBuy)
-            Plus = Node.Child("Plus").Fasten(Anchors.Right, -height * 0.42f, 3, 58, 54).Add(new PushButton(Ramp.Green, radius: 17)).With(Art.Icons.Plus);
+        _button = Node.Add<Button>();
+        Icon = Node.Child("Icon").Fasten(Anchors.Left, height * 0.35f, 0, height * 1.26f, height * 1.26f).Picture(picture);
+        Label = Node.Child("Amount").Label("0", Letters.NumberOnDark);
+        Plus = Node.Child("Plus").Fasten(Anchors.Right, -height * 0.42f, 3, 58, 54).Add(new PushButton(Ramp.Green, radius: 17)).With(Art.Icons.Plus);
+        _button.Clicked += Plus.Button.Press;
+        Arrange();
+    }
+
+    private void Arrange()
+    {
+        var height = Node.Size.Y;
+        Node.Hit = Plus.Node.Active = canBuy;
+        Label.Node.Fill(left: height, right: canBuy ? height * 0.96f : 20);
     }
 }
 
@@ -216,6 +259,9 @@ public sealed class Tabs(params string[] terms) : Component
     private Tween? _slide;
 
     public Live<int> Selected { get; } = new(0);
+
+    /// <summary>A picture before each caption, or none at all.</summary>
+    public IReadOnlyList<string> Pictures { get; init; } = [];
 
     protected override void Joined()
     {
@@ -229,9 +275,20 @@ public sealed class Tabs(params string[] terms) : Component
         {
             var tab = Node.Child($"Tab{index}").Fasten(Anchors.Left, width * (index + 0.5f), 0, width, Node.Size.Y);
             tab.Add<Button>().Clicked += () => Selected.Value = index;
-            _labels.Add(tab.Child("Caption").Fill(22, 0, 22, 6).Term(term, Letters.CaptionOnDark.Sized(38)));
+            _labels.Add(Caption(tab, term, Pictures.ElementAtOrDefault(index)));
         }
         Selected.Subscribe(Show);
+    }
+
+    private static Label Caption(Node tab, string term, string? picture)
+    {
+        if (picture == null)
+            return tab.Child("Caption").Fill(22, 0, 22, 6).Term(term, Letters.CaptionOnDark.Sized(38));
+        tab.Add(new Line { Gap = 12, Align = Align.Middle, Padding = new Sides(0, 0, 0, 6) });
+        tab.Child("Picture").Centre(60, 60).Picture(picture);
+        var label = tab.Child("Caption").Centre(0, 0).Term(term, Letters.CaptionOnDark.Sized(38));
+        label.FitsContent = true;
+        return label;
     }
 
     private void Show(int selected)

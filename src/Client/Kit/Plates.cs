@@ -43,6 +43,9 @@ public static class Plates
 
     public static readonly Sprite TimerPill = new Shape(99).Fill(Ink.Night800.Fade(0.82f));
 
+    /// <summary>Quiet ground for small print on dark.</summary>
+    public static readonly Sprite Note = new Shape(40).Fill(Ink.Night800.Fade(0.65f));
+
     /// <summary>The track in which one of several tabs is chosen.</summary>
     public static readonly Sprite TabTrack = new Shape(99)
         .Fill(Ink.Night800.Fade(0.85f))
@@ -62,6 +65,13 @@ public static class Plates
 
     /// <summary>Night sky that comes down over the upper end of a screen.</summary>
     public static readonly Sprite Nightfall = new Shape().Fill(Brush.Down(Ink.Night800.Fade(0.65f), Ink.Night800.Fade(0)));
+
+    /// <summary>One of several pages, and the one that is open.</summary>
+    public static readonly Sprite Dot = new Shape(99).Fill(Ink.Cream100.Fade(0.8f)).Line(Ink.Line.Fade(0.7f), 3, -3);
+    public static readonly Sprite ActiveDot = new Shape(99).Fill(Brush.Down(Ramp.Gold.Edge, Ramp.Gold.Bottom)).Line(Ink.Line, 4, -2);
+
+    /// <summary>The spinner, standing still: for images that turn by themselves.</summary>
+    public static readonly Sprite Beads = new Shape().Draw(DrawBeads);
 
     public static readonly Sprite GroundShadow = new Shape(9999).Shadow(Ink.Night900.Fade(0.45f), 0, 9, 0);
 
@@ -122,6 +132,9 @@ public static class Plates
         .Fill(Brush.Down(Colour.White, Colour.Of("#FDEBCB")))
         .Line(Ink.Line, 6, -3)
         .Draw((canvas, size) => DrawBeak(canvas, size, beak), 36));
+
+    /// <summary>Covers what is locked, with its owner's corners.</summary>
+    public static Sprite Shade(float radius) => Made((nameof(Shade), radius), () => new Shape(radius).Fill(Ink.Locked));
 
     public static Sprite TileOf(Colour top, Colour bottom, Colour edge, float radius = 30) => Made((nameof(TileOf), top, bottom, edge, radius), () => new Shape(radius)
         .Shadow(Ink.Night900.Fade(0.3f), 18, 9)
@@ -265,6 +278,22 @@ public static class Plates
             }
         });
         canvas.DrawPath(rays, paint);
+    }
+
+    private static void DrawBeads(SKCanvas canvas, SKSize size)
+    {
+        const int count = 8;
+        var d = Math.Min(size.Width, size.Height);
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2 * MathF.PI / count);
+            var share = (i + 1f) / count;
+            var (x, y, radius) = (size.Width / 2 + 0.36f * d * sin, size.Height / 2 - 0.36f * d * cos, d * (0.045f + 0.05f * share));
+            using var paint = new SKPaint { IsAntialias = true, Color = Ink.Line.Fade(share) };
+            canvas.DrawCircle(x, y, radius + 0.015f * d, paint);
+            paint.Color = Ink.Brass.Fade(share);
+            canvas.DrawCircle(x, y, radius, paint);
+        }
     }
 
     private static void DrawRing(SKCanvas canvas, SKSize size)

@@ -35,8 +35,19 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Whether it slides with <see cref="View.X"/>, as everything beside an open side panel does.</summary>
-    public bool FollowsView { get; set; } = true;
+    /// <summary>Slides with <see cref="View.X"/>, as everything beside an open side panel does. What opens over them stays.</summary>
+    public bool FollowsView
+    {
+        get;
+        set
+        {
+            field = value;
+            Node?.Stage?.View?.Slide(this);
+        }
+    }
+
+    /// <summary>Its backdrop leaves nothing to be seen of what lies below, which is then not drawn.</summary>
+    public bool IsOpaque { get; set; }
 
     public Node Page { get; private set; } = null!;
     public Node Full => Node;

@@ -7,16 +7,14 @@ using static Protocol.NetworkCodes.Game;
 
 namespace GameLogic;
 
-/// <summary>
-/// The match itself, without anything that is drawn. The scene binds beside it how the dice and cups of the players
-/// look, as <see cref="INamedDiceProvider"/> and <see cref="INamedCupProvider"/>.
-/// </summary>
+/// <summary>The match itself, without anything that shows it.</summary>
 public sealed class GameLogicInstaller : Installer
 {
     public override void Install(Bindings bind)
     {
         BindSettings(bind);
         BindModel(bind);
+        BindSkins(bind);
         BindSignals(bind);
         BindCommands(bind);
         BindChains(bind);
@@ -49,6 +47,18 @@ public sealed class GameLogicInstaller : Installer
         bind.Single<GameModel>().AsAll();
         bind.Single<DuelChestsInfoModel>().AsAll();
         bind.Single<BoostersUsageCounter>();
+    }
+
+    /// <summary>The look of everybody's dice and cup.</summary>
+    private static void BindSkins(Bindings bind)
+    {
+        bind.Single<DefaultDiceProvider>();
+        bind.New<RemoteDiceProvider>();
+        bind.New<INamedDiceProvider, DiceProviderDispatcher>();
+        bind.Single<IDiceSpriteProvider, ActivePlayerDiceProvider>();
+        bind.Single<DefaultCupProvider>();
+        bind.New<RemoteCupProvider>();
+        bind.New<INamedCupProvider, CupProviderDispatcher>();
     }
 
     private static void BindSignals(Bindings bind)
