@@ -75,7 +75,7 @@ static int Play(Options options, string home)
 
 static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own)
 {
-    var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, profile, log);
+    var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, profile, log) { HasHelpers = true };
     game.App.Name = title;
     game.App.Language = language ?? game.App.Language;
     game.Audio.Muted = options.IsMute;

@@ -45,6 +45,7 @@ public sealed class GameLoop : IDisposable
         Fonts = new Fonts(Path.Combine(assets, "fonts"));
         Terms = new Terms(Path.Combine(assets, "texts"), Log);
         Renderer = new Renderer(this);
+        Catalogue = new Catalogue(this, Path.Combine(assets, "catalogue.json"));
         Services = new Container("Game", null, Log);
         _context = new LoopContext(Log);
         _steps = RunSteps;
@@ -65,6 +66,7 @@ public sealed class GameLoop : IDisposable
             bind.Instance(Fonts);
             bind.Instance(Terms);
             bind.Instance(Renderer);
+            bind.Instance(Catalogue);
             bind.Instance(Profile);
             bind.Instance(Prefs);
             bind.Instance(App);
@@ -91,6 +93,7 @@ public sealed class GameLoop : IDisposable
     public Fonts Fonts { get; }
     public Terms Terms { get; }
     public Renderer Renderer { get; }
+    public Catalogue Catalogue { get; }
     public Profile Profile { get; }
     public Prefs Prefs { get; }
     public App App { get; }
@@ -98,6 +101,9 @@ public sealed class GameLoop : IDisposable
 
     /// <summary>The container above all scenes' containers.</summary>
     public Container Services { get; }
+
+    /// <summary>Other threads may help, see <see cref="Aside{T}"/>. Off in tests, which then go the same way every time.</summary>
+    public bool HasHelpers { get; set; }
 
     /// <summary>Nothing on screen or behind it moves, so that a test may let the clock jump to the next timer.</summary>
     public bool IsStill => !Tweens.IsMoving && !Stage.IsScrolling && !Scenes.IsBusy && !Input.HasEvents && _context.IsEmpty;
@@ -111,6 +117,26 @@ public sealed class GameLoop : IDisposable
 
     /// <summary>Runs an action on the main loop, in the next frame. The only call that other threads may make.</summary>
     public void Post(Action action) => _context.Post(static a => ((Action)a!)(), action);
+
+    /// <summary>Reads or decodes something that would hold up a frame. Without helpers it is done in the next one.</summary>
+    public Task<T> Aside<T>(Func<T> work)
+    {
+        if (HasHelpers)
+            return Task.Run(work);
+        var done = new TaskCompletionSource<T>();
+        Post(() =>
+        {
+            try
+            {
+                done.SetResult(work());
+            }
+            catch (Exception error)
+            {
+                done.SetException(error);
+            }
+        });
+        return done.Task;
+    }
 
     /// <summary>Runs code of this game now, as part of it: how a host or a test talks to it.</summary>
     public void Run(Action action)

@@ -12,6 +12,8 @@ public static class ClientApp
     {
         _options.Value = options ?? new ClientOptions();
         game.Scenes.Register(typeof(ClientApp).Assembly);
+        game.Catalogue.Register(typeof(ClientApp).Assembly);
+        game.Catalogue.Web = _options.Value.Web;
         game.Scenes.Load(BootScene.Boot).Detach();
     });
 }

@@ -8,7 +8,11 @@ namespace Core;
 [Scene(SceneNames.Root)]
 public sealed class RootScene : Scene
 {
-    protected override void Build(Node root) => root.Add<MainContextView>();
+    protected override void Build(Node root)
+    {
+        root.Add<BuiltInAssetRegistry>();
+        root.Add<MainContextView>();
+    }
 
     /// <summary>The installers of everything that several scenes share, in the order in which it is set up.</summary>
     protected override void Install(Bindings bind)
@@ -17,6 +21,8 @@ public sealed class RootScene : Scene
         bind.Install<CommonSettings>();
         bind.Install<SoundInstaller>();
         bind.Install<NetworkInstaller>();
+        bind.Install<ImageLoadingInstaller>();
+        bind.Install<IconSpritesProviderInstaller>();
         bind.Install<AnalyticsInstaller>();
         bind.Install<SocialManagementlInstaller>();
         bind.Install<ConnectionManagementInstaller>();

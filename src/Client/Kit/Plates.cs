@@ -63,6 +63,9 @@ public static class Plates
     /// <summary>Night sky that comes down over the upper end of a screen.</summary>
     public static readonly Sprite Nightfall = new Shape().Fill(Brush.Down(Ink.Night800.Fade(0.65f), Ink.Night800.Fade(0)));
 
+    /// <summary>The spinner, standing still: for images that turn by themselves.</summary>
+    public static readonly Sprite Beads = new Shape().Draw(DrawBeads);
+
     public static readonly Sprite GroundShadow = new Shape(9999).Shadow(Ink.Night900.Fade(0.45f), 0, 9, 0);
 
     /// <summary>A round picture's ring where no league has given it a frame.</summary>
@@ -265,6 +268,22 @@ public static class Plates
             }
         });
         canvas.DrawPath(rays, paint);
+    }
+
+    private static void DrawBeads(SKCanvas canvas, SKSize size)
+    {
+        const int count = 8;
+        var d = Math.Min(size.Width, size.Height);
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2 * MathF.PI / count);
+            var share = (i + 1f) / count;
+            var (x, y, radius) = (size.Width / 2 + 0.36f * d * sin, size.Height / 2 - 0.36f * d * cos, d * (0.045f + 0.05f * share));
+            using var paint = new SKPaint { IsAntialias = true, Color = Ink.Line.Fade(share) };
+            canvas.DrawCircle(x, y, radius + 0.015f * d, paint);
+            paint.Color = Ink.Brass.Fade(share);
+            canvas.DrawCircle(x, y, radius, paint);
+        }
     }
 
     private static void DrawRing(SKCanvas canvas, SKSize size)

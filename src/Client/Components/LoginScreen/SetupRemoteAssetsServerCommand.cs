@@ -1,7 +1,7 @@
 namespace Components.LoginScreen;
 
 /// <summary>Takes over the address of the remote assets. From then on they can be loaded.</summary>
-public sealed class SetupRemoteAssetsServerCommand(IResponseCache responses, ApplicationState applicationState, Prefs prefs) : RunnableCommand
+public sealed class SetupRemoteAssetsServerCommand(IResponseCache responses, ApplicationState applicationState, Catalogue catalogue, Prefs prefs) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
@@ -19,6 +19,7 @@ public sealed class SetupRemoteAssetsServerCommand(IResponseCache responses, App
     private void Handle(string address)
     {
         prefs.Set(PersistentStorageKeys.Assets, address);
+        catalogue.Address = address;
         applicationState.DidSetRemoteAssets = true;
         applicationState.Assets = address;
     }

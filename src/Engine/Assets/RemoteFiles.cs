@@ -1,0 +1,140 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// The server's list of assets, and their pictures. A picture is fetched once for each version of the list, and then
+/// read from the player's folder.
+/// </summary>
+internal sealed class RemoteFiles(GameLoop game)
+{
+    /// <summary>After this many seconds a file that hasn't come isn't waited for any more.</summary>
+    private const double LongestFetch = 30;
+
+    private const string FolderName = "assets-";
+
+    private readonly Dictionary<string, Task<Sprite>> _coming = [];
+    private readonly Dictionary<string, WeakReference<Sprite>> _known = [];
+    private HttpClient _http = new(new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
+    private Task<Dictionary<string, CatalogueEntry>>? _list;
+    private string? _version;
+    private string _folder = "";
+
+    public string? Address
+    {
+        get;
+        set
+        {
+            field = value?.TrimEnd('/');
+            _list = null;
+        }
+    }
+
+    public HttpMessageHandler Web
+    {
+        set => _http = new HttpClient(value, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan };
+    }
+
+    public async Task<CatalogueEntry> Find(string key)
+    {
+        var list = _list ??= ReadList();
+        try
+        {
+            return (await list).GetValueOrDefault(key) ?? throw new KeyNotFoundException("The server has none of that name.");
+        }
+        catch when (list.IsFaulted && _list == list)
+        {
+            _list = null;
+            throw;
+        }
+    }
+
+    public Task<Sprite> Picture(string name)
+    {
+        if (_known.TryGetValue(name, out var known) && known.TryGetTarget(out var sprite))
+            return Task.FromResult(sprite);
+        return _coming.TryGetValue(name, out var coming) ? coming : _coming[name] = Get(name);
+    }
+
+    private async Task<Dictionary<string, CatalogueEntry>> ReadList()
+    {
+        var bytes = await Fetch("catalogue.json");
+        var file = await game.Aside(() => CatalogueFile.Read(bytes));
+        var version = Name(file.Version ?? "");
+        if (_version != version)
+        {
+            (_version, _folder) = (version, Path.Combine(game.Profile.Cache, FolderName + version));
+            _known.Clear();
+            ForgetOldVersions();
+        }
+        return file.Assets.ToDictionary(entry => entry.Key, StringComparer.OrdinalIgnoreCase);
+    }
+
+    private async Task<Sprite> Get(string name)
+    {
+        // Whoever asks again while it is on its way waits for the same one.
+        await Task.Yield();
+        try
+        {
+            var file = Path.Combine(_folder, Name(name));
+            var sprite = await game.Aside(() => Keeping(() => File.Exists(file) ? VectorPicture.Read(name, File.ReadAllBytes(file)) : null));
+            if (sprite == null)
+            {
+                var bytes = await Fetch($"pictures/{name}.skp");
+                sprite = await game.Aside(() => VectorPicture.Read(name, bytes)) ?? throw new InvalidDataException($"'{name}' is no picture.");
+                await game.Aside(() => Keeping<object>(() =>
+                {
+                    SafeFile.Write(file, bytes);
+                    return null;
+                }));
+            }
+            _known[name] = new WeakReference<Sprite>(sprite);
+            return sprite;
+        }
+        finally
+        {
+            _coming.Remove(name);
+        }
+    }
+
+    private async Task<byte[]> Fetch(string path)
+    {
+        if (Address == null)
+            throw new InvalidOperationException("The server hasn't said yet where its assets are.");
+        using var limit = game.Clock.Limit(LongestFetch);
+        try
+        {
+            return await _http.GetByteArrayAsync(new Uri($"{Address}/{path}"), limit.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            throw new TimeoutException($"The server took more than {LongestFetch} seconds.");
+        }
+    }
+
+    /// <summary>A disk that is full or read-only costs time, not pictures.</summary>
+    private T? Keeping<T>(Func<T?> work) where T : class
+    {
+        try
+        {
+            return work();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            game.Log.WarnOnce($"Pictures can't be kept: {error.Message}");
+            return null;
+        }
+    }
+
+    private void ForgetOldVersions() => game.Aside(() => Keeping<object>(() =>
+    {
+        if (Directory.Exists(game.Profile.Cache))
+            foreach (var old in Directory.EnumerateDirectories(game.Profile.Cache, FolderName + "*").Where(folder => folder != _folder))
+                Directory.Delete(old, recursive: true);
+        return null;
+    })).Detach();
+
+    /// <summary>What comes from outside never becomes a path.</summary>
+    private static string Name(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..32];
+}
