@@ -4,7 +4,8 @@ switch (args.FirstOrDefault())
 {
     case "matches": return Matches.Run();
     case "opponents": return Opponents.Run();
+    case "drawing": return Drawing.Run();
     default:
-        Console.Error.WriteLine("Say what to measure: matches, opponents.");
+        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing.");
         return 1;
 }

@@ -58,16 +58,16 @@ public sealed partial class TestPlayer : IDisposable
     public void Leaves(string scene, double atMost = Patience) =>
         Until(() => !Director.IsActive(scene), atMost, () => $"'{scene}' is still shown.");
 
+    /// <summary>Waits until a tap would reach a control, and tells where, in pixels from the top left.</summary>
+    public Vector2 Finds(string path) => Game.View.ToPixel(Finds(path, out _));
+
     public void Taps(string path)
     {
-        Node? control = null;
-        var point = Vector2.Zero;
-        var obstacle = "";
-        Until(() => (obstacle = Reach(path, out control, out point)) == "", Patience, () => $"'{path}' can't be tapped: {obstacle}.");
+        var point = Finds(path, out var control);
         // Two quick clicks would count once.
         if (_tapped.Control == control && _world.Now - _tapped.At < 0.26)
             Passes(0.26);
-        _tapped = (control!, _world.Now);
+        _tapped = (control, _world.Now);
         Moves(point);
         Game.Input.PointerDown(Game.View.ToPixel(point));
         _world.Frame();
@@ -157,6 +157,16 @@ public sealed partial class TestPlayer : IDisposable
         var errors = string.Join(Environment.NewLine, _errors);
         _errors.Clear();
         throw Failure($"The client logged an error. {errors}");
+    }
+
+    private Vector2 Finds(string path, out Node control)
+    {
+        Node? found = null;
+        var point = Vector2.Zero;
+        var obstacle = "";
+        Until(() => (obstacle = Reach(path, out found, out point)) == "", Patience, () => $"'{path}' can't be tapped: {obstacle}.");
+        control = found!;
+        return point;
     }
 
     private SceneTransitionController Director => field ??= FirstScene();

@@ -1,5 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
 using Core;
 using Engine;
+using Protocol.Wire;
 using SkiaSharp;
 
 namespace Pictures;
@@ -18,7 +20,7 @@ internal sealed class Studio : IDisposable
         _game.Prefs.Set(PersistentStorageKeys.User_Language, options.Language ?? nameof(Language.English));
         // Whoever has played before is asked how to play; nothing connects by itself.
         _game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
-        ClientApp.Start(_game);
+        ClientApp.Start(_game, new ClientOptions { Dialer = new Silence() });
         _game.Scenes.Register(typeof(KitSheet).Assembly);
         Passes(1);
     }
@@ -29,6 +31,9 @@ internal sealed class Studio : IDisposable
     public T Get<T>(string scene = SceneNames.Root) => _game.Run(() => _game.Scenes.Get(scene)!.Container.Get<T>());
 
     public void Fire(object signal) => Fire(() => signal);
+
+    /// <summary>A signal that only one scene and those below it know.</summary>
+    public void Fire(string scene, object signal) => Run(() => _game.Scenes.Get(scene)!.Container.Signals.Fire(signal));
 
     public void Fire(Func<object> signal) => Run(() => _game.Scenes.Get(SceneNames.Root)!.Container.Signals.Fire(signal()));
 
@@ -60,4 +65,24 @@ internal sealed class Studio : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
+
+    /// <summary>Whoever dials hears nothing.</summary>
+    private sealed class Silence : IDialer, ILink
+    {
+        public LinkState State => LinkState.Opening;
+        public string? Fault => null;
+        public Action? Stirred { get; set; }
+        public int Waiting => 0;
+
+        public ILink Dial(string host, int port) => this;
+
+        public bool TryTake([NotNullWhen(true)] out byte[]? message)
+        {
+            message = null;
+            return false;
+        }
+
+        public void Send(byte[] message) { }
+        public void Close() { }
+    }
 }

@@ -19,6 +19,9 @@ public sealed record ClientOptions
     /// <summary>Where a newer version of the game is had.</summary>
     public string StorePage => WebAddress("/dobrix/update.html");
 
+    public string TermsPage => WebAddress("/dobrix/tos.html");
+    public string PolicyPage => WebAddress("/dobrix/policy.html");
+
     /// <summary>The way to its web pages; a test has one of its own here too.</summary>
     public HttpMessageHandler Web { get; init; } = new SocketsHttpHandler();
 

@@ -15,16 +15,10 @@ public sealed class GameInstaller(TableViews views) : Installer
     {
         bind.Instance<IGameEventsReactionsView>(views.Reactions);
         BindViews(bind);
-        BindSkins(bind);
 
         bind.On<LeaveGameSignal>().Calls<IConnectionTasks>((connection, _) => connection.JoinLobby()).Runs<ShowAdsAndMoveToLobbyChain>();
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));
-        bind.Install(new GameLogicInstaller
-        {
-            DressesLocalPlayer = player => player
-                .Using<INamedDiceProvider, LocalPlayerDiceProviderDispatcher>()
-                .Using<INamedCupProvider, LocalPlayerCupProviderDispatcher>(),
-        });
+        bind.Install<GameLogicInstaller>();
         bind.On<JoinRoomFailedSignal>().CallsOwn<HandleJoiningErrorCommand>((command, signal) => command.RunUsingSignal(signal));
         bind.On<SceneDeactivatedSignal>().Here()
             .Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicGame))
@@ -50,17 +44,6 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Instance(views.Messages);
         bind.Instance(views.Settings);
         bind.Single<RollView>();
-    }
-
-    private static void BindSkins(Bindings bind)
-    {
-        bind.Single<DefaultDiceProvider>();
-        bind.New<RemoteDiceProvider>();
-        bind.New<INamedDiceProvider, DiceProviderDispatcher>();
-        bind.Single<IDiceSpriteProvider, ActivePlayerDiceProvider>();
-        bind.Single<DefaultCupProvider>();
-        bind.New<RemoteCupProvider>();
-        bind.New<INamedCupProvider, CupProviderDispatcher>();
     }
 
     private static void BindLeaving(Bindings bind)

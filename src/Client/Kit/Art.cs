@@ -13,12 +13,11 @@ public static class Art
         public const string Nobody = "avatars/avatar-nobody";
     }
 
-    /// <summary>The evening harbour: the bay with what may move in it, and the coast on either side.</summary>
+    /// <summary>The evening harbour: the bay, the same without what moves in it, and the coast on either side.</summary>
     public static class Harbour
     {
-        public const string Bay = "backgrounds/bg-harbour/rest";
-        public const string Boat = "backgrounds/bg-harbour/boat";
-        public const string Lanterns = "backgrounds/bg-harbour/lanterns";
+        public const string Bay = "backgrounds/bg-harbour";
+        public const string BayAtRest = "backgrounds/bg-harbour/rest";
         public const string West = "backgrounds/harbour-west";
         public const string East = "backgrounds/harbour-east";
     }
@@ -28,12 +27,43 @@ public static class Art
         public const string Check = "icons/check";
         public const string Chips = "icons/chips";
         public const string Close = "icons/close";
+        public const string Die = "icons/die";
         public const string Gold = "icons/gold";
         public const string Plus = "icons/plus";
         public const string PowerDie = "icons/power-die";
         public const string Shop = "icons/shop";
         public const string Timer = "icons/timer";
         public const string Trophy = "icons/trophy";
+    }
+
+    /// <summary>Signs in the lobby's bars and on its screens.</summary>
+    public static class Lobby
+    {
+        public const string Back = "icons/back";
+        public const string Collection = "icons/collection";
+        public const string Events = "icons/events";
+        public const string Home = "icons/home";
+        public const string Info = "icons/info";
+        public const string Level = "icons/xp-star";
+        public const string Music = "icons/music";
+        public const string Next = "icons/next";
+        public const string Profile = "icons/profile";
+        public const string Settings = "icons/settings";
+        public const string Shop = "icons/shop";
+        public const string Sound = "icons/sound";
+        public const string Tutorial = "icons/cup";
+    }
+
+    /// <summary>The languages' flags.</summary>
+    public static class Flags
+    {
+        public const string Czech = "flags/cz";
+        public const string English = "flags/eng";
+        public const string French = "flags/fre";
+        public const string German = "flags/ger";
+        public const string Italian = "flags/ita";
+        public const string Russian = "flags/rus";
+        public const string Spanish = "flags/spa";
     }
 
     /// <summary>Signs of message boxes.</summary>

@@ -24,6 +24,55 @@ public static class Captions
         public const string Cancel = "ui/sign_in/cancel";
     }
 
+    public static class Lobby
+    {
+        public const string Play = "ui/common/play";
+        public const string Shop = "ui/lobby/shop";
+        public const string Collection = "ui/lobby/collection";
+        public const string Home = "ui/lobby/home";
+        public const string Profile = "ui/lobby/profile";
+        public const string Events = "ui/lobby/events";
+    }
+
+    public static class Settings
+    {
+        public const string Title = "ui/settings/title";
+        public const string Music = "ui/settings/music";
+        public const string Sounds = "ui/settings/sounds";
+        public const string LogIn = "login";
+        public const string LogOut = "logout";
+        public const string SaveProgress = "ui/settings/save_progress";
+        public const string Rules = "ui/settings/rules";
+        public const string Language = "ui/settings/language";
+        public const string Tutorial = "ui/settings/tutorial";
+        public const string Terms = "ui/settings/terms";
+        public const string Privacy = "ui/settings/privacy";
+        public const string DeleteAccount = "ui/settings/delete_account";
+
+        /// <summary>The version.</summary>
+        public const string Version = "settings/version";
+    }
+
+    public static class Languages
+    {
+        public const string Ok = "ui/common/ok";
+
+        /// <summary>As those who speak it call it.</summary>
+        public static string NameOf(Language language) => $"ui/language/{language}";
+    }
+
+    public static class Rules
+    {
+        public const string Turn = "ui/rules/turn";
+        public const string Single = "ui/rules/single";
+        public const string Three = "ui/rules/three";
+        public const string Six = "ui/rules/six";
+        public const string AllSix = "ui/rules/all_six";
+        public const string Bank = "ui/rules/bank";
+        public const string Dobrix = "ui/rules/dobrix";
+        public const string PowerDice = "ui/rules/power_dice";
+    }
+
     /// <summary>The games table.</summary>
     public static class Table
     {

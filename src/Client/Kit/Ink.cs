@@ -44,6 +44,9 @@ public static class Ink
     /// <summary>Covers the screen behind a popup.</summary>
     public static readonly Colour Dim = Colour.Of("#140822").Fade(0.6f);
 
+    /// <summary>Covers the strip of the lobby beside the settings.</summary>
+    public static readonly Colour Shade = Colour.Of("#140822").Fade(0.45f);
+
     /// <summary>Covers the blurred harbour behind the lobby's screens.</summary>
     public static readonly Colour Dusk = Colour.Of("#1F0D38").Fade(0.42f);
     public static readonly Colour Locked = Colour.Of("#2A1540").Fade(0.55f);

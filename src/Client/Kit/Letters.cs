@@ -14,6 +14,7 @@ public static class Letters
     public static readonly TextStyle Caption = new(28, Weight.SemiBold, Ink.CocoaSoft);
     public static readonly TextStyle Word = new(36, Weight.Bold, Ink.CocoaSoft);
     public static readonly TextStyle CaptionOnDark = new(28, Weight.Bold, Ink.Lilac);
+    public static readonly TextStyle LinkOnBlue = new(38, Weight.SemiBold, Colour.Of("#D9F0FF"));
     public static readonly TextStyle Number = new(44, Weight.ExtraBold, Ink.Cocoa);
     public static readonly TextStyle NumberOnDark = new(36, Weight.ExtraBold, Ink.Cream100, Shadow: Ink.Night900);
 

@@ -43,9 +43,10 @@ public static class Pieces
     }
 
     /// <summary>A figure that plays one of its animations over and over.</summary>
-    public static Puppet Figure(this Node node, string file, string animation)
+    /// <param name="rate">Poses in a second; a quiet one needs fewer than there are frames.</param>
+    public static Puppet Figure(this Node node, string file, string animation, int rate = 0)
     {
-        var figure = node.Add(new Puppet { File = file });
+        var figure = node.Add(new Puppet { File = file, Rate = rate });
         figure.Play(animation, loop: true);
         return figure;
     }
@@ -192,19 +193,46 @@ public sealed class Bar(Ramp ramp) : Component
 /// <summary>A balance: its picture over the left end, the amount, and a green plus where more can be had.</summary>
 public sealed class Counter(string picture, bool canBuy) : Component
 {
+    private Button _button = null!;
+
     public Image Icon { get; private set; } = null!;
     public Label Label { get; private set; } = null!;
-    public PushButton? Plus { get; private set; }
+    public PushButton Plus { get; private set; } = null!;
+
+    /// <summary>Without its plus it can't be pressed, and the amount stands in the middle.</summary>
+    public bool CanBuy
+    {
+        get => canBuy;
+        set
+        {
+            canBuy = value;
+            Arrange();
+        }
+    }
+
+    public event Action? Clicked
+    {
+        add => Plus.Clicked += value;
+        remove => Plus.Clicked -= value;
+    }
 
     protected override void Joined()
     {
         var height = Node.Size.Y;
         Node.Panel(Plates.Pill);
-        var icon = height * 1.26f;
-        Icon = Node.Child("Icon").Fasten(Anchors.Left, icon * 0.28f, 0, icon, icon).Picture(picture);
-        Label = Node.Child("Amount").Fill(left: icon * 0.8f, right: canBuy ? height * 0.96f : 16).Label("0", Letters.NumberOnDark);
-        if (canBuy)
-            Plus = Node.Child("Plus").Fasten(Anchors.Right, -height * 0.42f, 3, 58, 54).Add(new PushButton(Ramp.Green, radius: 17)).With(Art.Icons.Plus);
+        _button = Node.Add<Button>();
+        Icon = Node.Child("Icon").Fasten(Anchors.Left, height * 0.35f, 0, height * 1.26f, height * 1.26f).Picture(picture);
+        Label = Node.Child("Amount").Label("0", Letters.NumberOnDark);
+        Plus = Node.Child("Plus").Fasten(Anchors.Right, -height * 0.42f, 3, 58, 54).Add(new PushButton(Ramp.Green, radius: 17)).With(Art.Icons.Plus);
+        _button.Clicked += Plus.Button.Press;
+        Arrange();
+    }
+
+    private void Arrange()
+    {
+        var height = Node.Size.Y;
+        Node.Hit = Plus.Node.Active = canBuy;
+        Label.Node.Fill(left: height, right: canBuy ? height * 0.96f : 20);
     }
 }
 

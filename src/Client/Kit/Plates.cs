@@ -43,6 +43,9 @@ public static class Plates
 
     public static readonly Sprite TimerPill = new Shape(99).Fill(Ink.Night800.Fade(0.82f));
 
+    /// <summary>Quiet ground for small print on dark.</summary>
+    public static readonly Sprite Note = new Shape(40).Fill(Ink.Night800.Fade(0.65f));
+
     /// <summary>The track in which one of several tabs is chosen.</summary>
     public static readonly Sprite TabTrack = new Shape(99)
         .Fill(Ink.Night800.Fade(0.85f))
@@ -62,6 +65,10 @@ public static class Plates
 
     /// <summary>Night sky that comes down over the upper end of a screen.</summary>
     public static readonly Sprite Nightfall = new Shape().Fill(Brush.Down(Ink.Night800.Fade(0.65f), Ink.Night800.Fade(0)));
+
+    /// <summary>One of several pages, and the one that is open.</summary>
+    public static readonly Sprite Dot = new Shape(99).Fill(Ink.Night800.Fade(0.7f)).Line(Ink.LilacEdge.Fade(0.55f), 3);
+    public static readonly Sprite ActiveDot = new Shape(99).Fill(Brush.Down(Ramp.Gold.Edge, Ramp.Gold.Bottom)).Line(Ink.Line, 4, -2);
 
     /// <summary>The spinner, standing still: for images that turn by themselves.</summary>
     public static readonly Sprite Beads = new Shape().Draw(DrawBeads);

@@ -16,6 +16,7 @@ public sealed class PushButton : Component
     private Node _face = null!;
     private Node _content = null!;
     private Image _plate = null!;
+    private Group? _fade;
     private Node? _spinner;
     private Tween? _press;
     private bool _busy;
@@ -28,6 +29,12 @@ public sealed class PushButton : Component
 
     /// <summary>The picture stands above the caption, not before it.</summary>
     public bool IsStacked { get; init; }
+
+    /// <summary>It leads on to another screen: what it says begins at the left, and an arrow stands at the right.</summary>
+    public bool LeadsOn { get; init; }
+
+    /// <summary>Of no use, it keeps its colours and pales. For buttons that are always there, such as the bars' back button.</summary>
+    public bool Pales { get; init; }
 
     /// <summary>What a click means.</summary>
     public Button Button { get; private set; } = null!;
@@ -87,11 +94,18 @@ public sealed class PushButton : Component
     {
         Button = Node.Get<Button>() ?? Node.Add<Button>();
         _face = Node.Child("Face").Fill();
+        if (Pales)
+            _fade = _face.Add<Group>();
         _plate = _face.Add(new Image());
         _content = _face.Child("Content").Fill();
         Icon = _content.Child("Icon").Add(new Image { KeepAspect = true });
         Icon.Node.Active = false;
         Label = _content.Child("Caption").Label("", _ramp.Text(_textSize > 0 ? _textSize : 40));
+        if (LeadsOn)
+        {
+            Label.Align = Align.Left;
+            _content.Child("Next").Fasten(Anchors.Right, -60, 4, 64, 64).Picture(Art.Lobby.Next);
+        }
         Arrange();
     }
 
@@ -126,6 +140,12 @@ public sealed class PushButton : Component
             Icon.Node.Centre(height * 0.6f, height * 0.6f);
             return;
         }
+        if (LeadsOn)
+        {
+            Icon.Node.Fasten(Anchors.Left, 86, 2, 96, 84);
+            Label.Node.Fill(left: 160, right: 100, bottom: height * 0.04f);
+            return;
+        }
         if (IsStacked)
         {
             Icon.Node.Fasten(Anchors.Top, 0, -0.34f * height, 0.58f * height, 0.58f * height);
@@ -143,10 +163,11 @@ public sealed class PushButton : Component
         var lip = Plates.LipOf(height);
         var off = look == ButtonLook.Disabled && !_busy;
         var pressed = look == ButtonLook.Pressed;
-        var ramp = off ? Ramp.Grey : _ramp;
-        _plate.Sprite = Plates.Button(ramp, lip, _radius, pressed, gloss: !off);
+        var ramp = off && !Pales ? Ramp.Grey : _ramp;
+        _plate.Sprite = Plates.Button(ramp, lip, _radius, pressed, gloss: !off || Pales);
         Label.Style = ramp.Text(Label.Size);
         Label.Alpha = off ? 0.8f : 1;
+        _fade?.Alpha = off ? 0.55f : 1;
         _content.Anchored = new Vector2(0, pressed ? 4 - Math.Min(Sink, lip) : 0);
         var scale = pressed ? 0.94f : look == ButtonLook.Hovered ? 1.02f : 1;
         if (!Node.IsAwake || !Button.IsOn)

@@ -35,8 +35,16 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Whether it slides with <see cref="View.X"/>, as everything beside an open side panel does.</summary>
-    public bool FollowsView { get; set; } = true;
+    /// <summary>Slides with <see cref="View.X"/>, as everything beside an open side panel does. What opens over them stays.</summary>
+    public bool FollowsView
+    {
+        get;
+        set
+        {
+            field = value;
+            Node?.Stage?.View?.Slide(this);
+        }
+    }
 
     public Node Page { get; private set; } = null!;
     public Node Full => Node;

@@ -63,9 +63,5 @@ public sealed class View
     public Snapshot Snapshot(Canvas? below = null, Canvas? including = null, float blur = 9) =>
         GameLoop.Current.Renderer.Snapshot(below, including, blur);
 
-    internal void Slide(Canvas canvas)
-    {
-        if (canvas.FollowsView)
-            canvas.Node.Anchored = new Vector2(-_x, canvas.Node.Anchored.Y);
-    }
+    internal void Slide(Canvas canvas) => canvas.Node.Anchored = new Vector2(canvas.FollowsView ? -_x : 0, canvas.Node.Anchored.Y);
 }

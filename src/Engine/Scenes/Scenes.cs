@@ -139,6 +139,7 @@ public sealed class Scenes(GameLoop game)
             scene.Root.Awaken();
             scene.Container.Initialize();
             _loaded.Add(name, scene);
+            game.Log.Info($"The scene '{name}' is ready");
         }
         catch
         {

@@ -10,14 +10,18 @@ internal sealed class TestClient : IDisposable
 
     private readonly List<string> _errors = [];
 
-    public TestClient(params string[] scenes)
+    public TestClient(params string[] scenes) : this(new ClientOptions(), scenes)
+    {
+    }
+
+    public TestClient(ClientOptions options, params string[] scenes)
     {
         Game.Log.Written += line =>
         {
             if (line.Level >= LogLevel.Error)
                 _errors.Add($"{line.Text} {line.Error}");
         };
-        ClientApp.Start(Game);
+        ClientApp.Start(Game, options);
         string[] first = [SceneNames.SystemMessage, SceneNames.Reconnect, SceneNames.Lobby_Background, SceneNames.LoginScreen];
         foreach (var name in first.Concat(scenes))
             Register<PlainScene>(name);

@@ -127,6 +127,19 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Signs_that_letters_lack_are_pictures()
+    {
+        _screen.Game.Fonts.Sign('₽', new Shape().Fill(new Colour(0, 0, 250)));
+        var label = Add("99₽", 900);
+        _screen.Draw();
+        var blue = Enumerable.Range(100, 900).Where(x => _screen[x, 150] is { Blue: > 200, Red: < 50 }).ToList();
+        // As high as a capital letter, behind the digits.
+        Assert.InRange(blue.Count, 24, 32);
+        Assert.InRange(blue[0], 555, 600);
+        Assert.InRange(Ask(() => label.TextSize.X), 60, 110);
+    }
+
+    [Fact]
     public void A_node_follows_its_text()
     {
         var label = Add("1");

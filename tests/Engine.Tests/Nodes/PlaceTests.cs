@@ -136,16 +136,21 @@ public sealed class PlaceTests
     }
 
     [Fact]
-    public void Canvases_slide_with_the_view_also_those_that_come_later()
+    public void Only_canvases_that_follow_the_view_slide_with_it()
     {
         using var loop = new TestLoop();
         loop.Run(() =>
         {
-            var (first, fixedOne) = (loop.Root.Canvas(0), loop.Root.Canvas(1));
-            fixedOne.FollowsView = false;
+            var (first, fixedOne, later) = (loop.Root.Canvas(0), loop.Root.Canvas(1), loop.Root.Canvas(2));
+            first.FollowsView = true;
             loop.Game.View.X = 300;
-            var later = loop.Root.Canvas(2);
-            Assert.Equal([-300, 0, -300], new[] { first, fixedOne, later }.Select(c => c.Full.World.X));
+            later.FollowsView = true;
+            Assert.Equal([-300, 0, -300], Places());
+
+            first.FollowsView = false;
+            Assert.Equal([0, 0, -300], Places());
+
+            IEnumerable<float> Places() => new[] { first, fixedOne, later }.Select(c => c.Full.World.X);
         });
     }
 }

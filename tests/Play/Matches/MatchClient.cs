@@ -1,7 +1,5 @@
 using Components.ConnectionManagement;
 using Components.GameServices;
-using Core;
-using Engine;
 using GameLogic;
 using Protocol;
 using Protocol.Messages;
@@ -13,6 +11,9 @@ namespace Play.Matches;
 /// <summary>The real client with a table at which nothing is drawn. What a view would show is read from its model, and taps are signals.</summary>
 internal sealed class MatchClient : IDisposable
 {
+    public const int Bet = 100;
+    public const float RiskMultiplier = 1.5f;
+
     private readonly MatchWorld _world;
     private readonly LocalNetwork _network;
     private readonly List<string> _errors = [];
@@ -43,6 +44,9 @@ internal sealed class MatchClient : IDisposable
 
     /// <summary>Number of the account, as the server knows it.</summary>
     public int Id => Line.LocalPlayer!.CustomProperties.Get<int>(PlayerCustomPropertyNames.PlayerId);
+
+    /// <summary>Requests that the server didn't accept.</summary>
+    public int Refusals { get; private set; }
 
     /// <summary>Everything it has sent was heard by the server, and everything the server said was heard here.</summary>
     public bool IsUpToDate { get; private set; }
@@ -82,14 +86,15 @@ internal sealed class MatchClient : IDisposable
         _world.Until(() => Game.Scenes.IsLoaded(SceneNames.Game));
         _table = Game.Scenes.Get(SceneNames.Game)!.Container;
         (Model, Line, Account, End) = (Get<GameModel>(), Get<RealtimeClient>(), Get<IPlayerGlobalData>(), Get<MatchEnd>());
+        Line.ResponseReceived += response => Refusals += response.ReturnCode == ReturnCodes.GameRequestRefused ? 1 : 0;
         Game.Run(() => Get<IConnectionTasks>().JoinLobby());
         _world.Until(() => Get<INetworkStateAdapter>().State == ConnectionInternalState.InLobby);
     }
 
     /// <summary>Sits down where somebody waits, or waits himself.</summary>
-    public void LooksForDuel()
+    public void LooksFor(StartCreatingRoomSignal room)
     {
-        Fires(StartCreatingRoomSignal.Duel);
+        Fires(room);
         _world.Until(() => Line.InRoom);
     }
 
@@ -133,45 +138,32 @@ internal sealed class MatchClient : IDisposable
 
     private sealed class BareTable : BareScene
     {
-        private const int Bet = 100;
-
         protected override void Install(Bindings bind)
         {
             base.Install(bind);
-            bind.New<INamedDiceProvider, NoDice>();
-            bind.New<INamedCupProvider, NoCup>();
             bind.Install<GameLogicInstaller>();
             bind.Single<MatchEnd>();
             bind.Single<OnNetworkGameEventRunner<MatchEnd>>().AsInterfaces().With(NetworkCodes.Game.EndGameResponse);
-            bind.On<CreateOrJoinRandomRoomSignal>().Calls<RealtimeClient>((client, signal) => LookForRoom(client, signal.Create));
+            bind.On<CreateOrJoinRandomRoomSignal>().Calls<RealtimeClient>(LookForRoom);
         }
 
-        private static void LookForRoom(RealtimeClient client, bool create)
+        private static void LookForRoom(RealtimeClient client, CreateOrJoinRandomRoomSignal signal)
         {
-            if (create)
-                client.CreateRoom(new RoomOptions
-                {
-                    MaxPlayers = 2,
-                    Plugins = ["dobrix"],
-                    CustomProperties = new Table { { "C0", Bet }, { "C1", false }, { "logicName", "dobrix" } },
-                    LobbyProperties = ["C0", "C1"],
-                });
+            if (signal.RoomType == StartCreatingRoomSignal.Type.Risk)
+                Open(client, 1, new Table { { "C0", Bet }, { "C2", true }, { "C3", RiskMultiplier } });
+            else if (signal.Create)
+                Open(client, 2, new Table { { "C0", Bet }, { "C1", false } });
             else
                 client.JoinRandomRoom(new Table { { "C0", Bet } }, 2, $"C0={Bet} AND C1=0");
         }
-    }
 
-    private sealed class NoDice : INamedDiceProvider
-    {
-        public DieSkin Skin => throw new NotSupportedException("Nothing is drawn here.");
-        public string? Name { get; set; }
-        public Sprite this[int index] => Sprite.Plain;
-    }
-
-    private sealed class NoCup : INamedCupProvider
-    {
-        public string? Name { get; set; }
-        public CupData CupData => throw new NotSupportedException("Nothing is drawn here.");
+        private static void Open(RealtimeClient client, byte players, Table properties) => client.CreateRoom(new RoomOptions
+        {
+            MaxPlayers = players,
+            Plugins = ["dobrix"],
+            CustomProperties = properties,
+            LobbyProperties = ["C0", "C1"],
+        });
     }
 }
 

@@ -2,6 +2,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 using Server;
 using Server.Matches;
 using Server.Settings;
+using Server.Tests;
 
 namespace Play.Matches;
 
@@ -21,7 +22,7 @@ internal sealed class MatchWorld : IDisposable
     /// <param name="seed">Of the dice.</param>
     public MatchWorld(int seed, Func<ServerOptions, ServerOptions>? options = null)
     {
-        var common = new ServerOptions { DataFolder = _folder, Seed = seed, ComputerJoinsAfter = null };
+        var common = new ServerOptions { DataFolder = _folder, Seed = seed, ComputerJoinsAfter = TimeSpan.FromSeconds(5) };
         Server = new GameServer(
             options?.Invoke(common) ?? common,
             _settings,
@@ -47,8 +48,8 @@ internal sealed class MatchWorld : IDisposable
     public (MatchClient Starter, MatchClient Other) Duel()
     {
         var clients = (Client(), Client());
-        clients.Item1.LooksForDuel();
-        clients.Item2.LooksForDuel();
+        clients.Item1.LooksFor(StartCreatingRoomSignal.Duel);
+        clients.Item2.LooksFor(StartCreatingRoomSignal.Duel);
         return clients;
     }
 
@@ -75,6 +76,14 @@ internal sealed class MatchWorld : IDisposable
             Assert.True(left > 0, $"It hasn't come true after {most} s.\n{string.Join('\n', _clients)}");
             Frame();
         }
+    }
+
+    /// <summary>Fails when a client believes anything else than what the server knows.</summary>
+    public void CheckModels()
+    {
+        foreach (var client in _clients)
+            if (client.IsUpToDate && Referee.Snapshot(client.Line.LocalPlayer!.ActorNumber) is { } snapshot)
+                client.AssertAgrees(snapshot);
     }
 
     public void Dispose()

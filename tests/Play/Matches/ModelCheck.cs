@@ -8,14 +8,14 @@ internal static class ModelCheck
 {
     public static void AssertAgrees(this MatchClient client, Table snapshot)
     {
-        var believed = Describe(client.Model);
+        var believed = Describe(client.Model, snapshot.Get<int[][]>(3).Length);
         var known = Describe(snapshot);
         Assert.True(believed == known, $"{client}\nThe client believes {believed}\nThe server knows   {known}");
     }
 
-    private static string Describe(GameModel model)
+    private static string Describe(GameModel model, int players)
     {
-        var boards = new[] { 1, 2 }.Select(actor => model.GetPlayer(actor).Scoreboard);
+        var boards = Enumerable.Range(1, players).Select(actor => model.GetPlayer(actor).Scoreboard);
         var rounds = boards.Select(board => board.Rounds.Take(board.CurrentRoundIndex + 1).Select(round => $"{round.Score} {(short)Modifiers(round)}"));
         var aside = model.CurrentRoll.Index().Where(die => die.Item.IsUsed).Select(die => die.Index);
         var state = model.State switch
@@ -27,7 +27,8 @@ internal static class ModelCheck
         return Line(model.ActivePlayerNumber, rounds, string.Concat(model.CurrentRoll), aside, model.Desk.Rows.Take(model.Desk.CurrentLevel).Select(row => $"{row}"), state);
     }
 
-    private static string Describe(Table snapshot)
+    /// <summary>All that players see of a match, without the clock.</summary>
+    public static string Describe(Table snapshot)
     {
         var rounds = snapshot.Get<int[][]>(3).Zip(snapshot.Get<short[][]>(4), (scores, flags) => scores.Zip(flags, (score, flag) => $"{score} {flag}"));
         return Line(

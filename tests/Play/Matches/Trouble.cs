@@ -1,3 +1,5 @@
+using GameLogic;
+
 namespace Play.Matches;
 
 internal enum Loss { OfRequest, OfAnswer, OfTheOther, OfBoth }
@@ -10,24 +12,24 @@ internal sealed class Trouble(MatchWorld world, int seed)
 
     private readonly Random _random = new(seed);
 
-    /// <summary>What got lost so far, and in which state of the mover's turn.</summary>
-    public HashSet<string> Seen { get; } = [];
+    /// <summary>What got lost so far, and in which state of the turn.</summary>
+    public HashSet<(Loss, GameModelState)> Seen { get; } = [];
 
     /// <param name="chances">One in how many actions goes wrong.</param>
     public void Around(MatchClient mover, Action act, int chances)
     {
-        if (mover.Model.IsRolling || world.Clients.Any(client => !client.Line.InRoom) || _random.Next(chances) > 0)
+        if (!mover.Model.IsLocalPlayerActive() || mover.Model.IsRolling || world.Clients.Any(client => !client.Line.InRoom) || _random.Next(chances) > 0)
         {
             act();
             return;
         }
         var loss = (Loss)_random.Next(4);
         var away = _absences[_random.Next(_absences.Length)];
-        Seen.Add($"{loss} in {mover.Model.State}");
-        Lose(mover, world.Clients.Single(client => client != mover), loss, away, act);
+        Seen.Add((loss, mover.Model.State));
+        Lose(mover, loss, away, act);
     }
 
-    private void Lose(MatchClient mover, MatchClient other, Loss loss, double away, Action act)
+    private void Lose(MatchClient mover, Loss loss, double away, Action act)
     {
         if (loss == Loss.OfRequest)
         {
@@ -37,7 +39,12 @@ internal sealed class Trouble(MatchWorld world, int seed)
             return;
         }
         act();
-        MatchClient[] deaf = loss switch { Loss.OfAnswer => [mover], Loss.OfTheOther => [other], _ => [mover, other] };
+        var deaf = loss switch
+        {
+            Loss.OfAnswer => [mover],
+            Loss.OfTheOther => world.Clients.Where(client => client != mover),
+            _ => world.Clients,
+        };
         foreach (var client in deaf)
             client.IsCutOff = true;
         world.ServerActs();

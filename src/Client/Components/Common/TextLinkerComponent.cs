@@ -17,9 +17,9 @@ public sealed class TextLinkerComponent : Component, IClick
     public void OpenExternalLink(string linkId)
     {
         if (linkId == TosID)
-            _app.Open(_options.WebAddress("/dobrix/tos.html"));
+            _app.Open(_options.TermsPage);
         else if (linkId == PpID)
-            _app.Open(_options.WebAddress("/dobrix/policy.html"));
+            _app.Open(_options.PolicyPage);
     }
 
     protected override void Joined() => Node.Hit = true;

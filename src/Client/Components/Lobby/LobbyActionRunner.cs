@@ -9,3 +9,10 @@ public sealed class LobbyActionRunner<T>(T command, ApplicationState application
             command.Run();
     }
 }
+
+public static class LobbyActionBinding
+{
+    /// <summary>Runs a command for a button of the lobby.</summary>
+    public static SignalBinding RunsInLobby<TCommand>(this SignalBinding line) where TCommand : IRunnable =>
+        line.Does(container => container.Make<LobbyActionRunner<TCommand>>().Run());
+}

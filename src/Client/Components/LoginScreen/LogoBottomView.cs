@@ -11,6 +11,7 @@ public sealed class LogoBottomView
     private const double TurnTime = 0.25;
 
     private Tween? _turn;
+    private bool? _isAtSignIn;
 
     public required Group BottomAuthGroup { get; init; }
 
@@ -32,13 +33,18 @@ public sealed class LogoBottomView
     /// <summary>Turns the sheet to the ways to play, or to the spinner.</summary>
     public void Turn(bool toSignIn)
     {
+        if (_isAtSignIn == toSignIn)
+            return;
+        _isAtSignIn = toSignIn;
         _turn?.Stop(StopAt.End);
         SignInContent.Node.Active = toSignIn;
         LoaderAnimator.Node.Active = !toSignIn;
         var (height, caption) = toSignIn ? (OpenHeight, OpenCaption) : (ClosedHeight, ClosedCaption);
+        // What moves can't be pressed.
+        SignInContent.SetAlphaAndRaycast(0);
         _turn = new Timeline()
             .With(Sheet.SizeTo(Sheet.SizeDelta with { Y = height }, TurnTime).Ease(Ease.OutCubic))
             .With(DescriberLoginText.Node.MoveToY(caption, TurnTime).Ease(Ease.OutCubic))
-            .With(SignInContent.FadeTo(1, TurnTime).FromLater(0));
+            .With(Tweening.Of(Sheet, () => SignInContent.Alpha, SignInContent.SetAlphaAndRaycast, 1, TurnTime));
     }
 }

@@ -10,7 +10,10 @@ public sealed class LoaderScene : Scene
     {
         var canvas = root.Canvas(Layers.Reconnect);
         canvas.Backdrop("Dim").Dim();
-        canvas.Page.Child("Spinner").Centre(200, 200).Add(new LoaderAnimator { AutoStart = true });
+        var box = canvas.Page.Child("Box").Centre(260, 260);
+        box.Panel(Plates.Dark);
+        box.Child("Spinner").Centre(180, 180).Add(new LoaderAnimator { AutoStart = true });
+        box.Child("Die").Centre(84, 84).Picture(Art.Icons.Die);
 
         _activity = root.Add(new CanvasActivity(canvas));
         root.Add(new DefaultSceneActiveState(_activity));

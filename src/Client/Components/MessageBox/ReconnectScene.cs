@@ -12,8 +12,11 @@ public sealed class ReconnectScene : Scene
         var canvas = root.Canvas(Layers.Reconnect);
         var group = canvas.Node.Add<Group>();
         canvas.Backdrop("Dim").Dim();
-        var spinner = canvas.Page.Child("Spinner").Centre(200, 200, up: 60).Add<LoaderAnimator>();
-        var message = canvas.Page.Child("Message").Centre(900, 120, up: -110).Label("", Letters.HeadingOnDark, Fit.Wrap);
+        var box = canvas.Page.Child("Box").Centre(720, 340);
+        box.Panel(Plates.Dark);
+        var spinner = box.Child("Spinner").Centre(180, 180, up: 45).Add<LoaderAnimator>();
+        spinner.Node.Child("Die").Centre(84, 84).Picture(Art.Icons.Die);
+        var message = box.Child("Message").Fasten(Anchors.Bottom, 0, 66, 640, 64).Label("", Letters.HeadingOnDark);
 
         _view = new LoaderMessageView(message, spinner);
         _activity = root.Add(new FadeOutActivity(group, canvas));

@@ -112,6 +112,8 @@ public sealed class SystemMessageConfigurationSignal
         UseBlur = true,
     };
 
+    public static readonly SystemMessageConfigurationSignal AccountNotDeleted = GetWarning("sysmes/delAcc_failed_msg", Type.Warning);
+
     public Type SystemMessageType { get; init; }
     public string TitleText { get; init; } = "";
     public bool IsIconActive { get; init; }

@@ -37,6 +37,9 @@ public sealed class SceneTransitionController
 
     public bool IsActive(string sceneName) => _activeSceneNames.Contains(sceneName);
 
+    /// <summary>Whether the game has such a scene. What leads to one that isn't there isn't shown.</summary>
+    public bool Exists(string sceneName) => _scenes.Known.Contains(sceneName);
+
     public void LoadAndActivate(string sceneName)
     {
         _signalBus.Fire(new ActivateContextForSceneSignal(sceneName));

@@ -2,23 +2,19 @@ using Game.GameLogic.Game;
 using Game.Network;
 using GameLogic.Commands;
 using GameLogic.Settings;
+using GameUI;
 using static Protocol.NetworkCodes.Game;
 
 namespace GameLogic;
 
-/// <summary>
-/// The match itself, without anything that is drawn. The scene binds beside it how the dice and cups of the players
-/// look, as <see cref="INamedDiceProvider"/> and <see cref="INamedCupProvider"/>.
-/// </summary>
+/// <summary>The match itself, without anything that shows it.</summary>
 public sealed class GameLogicInstaller : Installer
 {
-    /// <summary>Where the local player's dice and cup come from, if not from where the opponent's do.</summary>
-    public Action<Binding>? DressesLocalPlayer { get; init; }
-
     public override void Install(Bindings bind)
     {
         BindSettings(bind);
         BindModel(bind);
+        BindSkins(bind);
         BindSignals(bind);
         BindCommands(bind);
         BindChains(bind);
@@ -40,16 +36,29 @@ public sealed class GameLogicInstaller : Installer
         bind.Instance(new SetTemporaryMessageCommand.Settings(MessageDuration: 2, FadeDuration: 0.3f));
     }
 
-    private void BindModel(Bindings bind)
+    private static void BindModel(Bindings bind)
     {
         bind.Single<Dice>().AtOnce();
         bind.Single<GenActions>();
         bind.Single<Player>();
-        var localPlayer = bind.Single<LocalPlayer>();
-        DressesLocalPlayer?.Invoke(localPlayer);
+        bind.Single<LocalPlayer>()
+            .Using<INamedDiceProvider, LocalPlayerDiceProviderDispatcher>()
+            .Using<INamedCupProvider, LocalPlayerCupProviderDispatcher>();
         bind.Single<GameModel>().AsAll();
         bind.Single<DuelChestsInfoModel>().AsAll();
         bind.Single<BoostersUsageCounter>();
+    }
+
+    /// <summary>The look of everybody's dice and cup.</summary>
+    private static void BindSkins(Bindings bind)
+    {
+        bind.Single<DefaultDiceProvider>();
+        bind.New<RemoteDiceProvider>();
+        bind.New<INamedDiceProvider, DiceProviderDispatcher>();
+        bind.Single<IDiceSpriteProvider, ActivePlayerDiceProvider>();
+        bind.Single<DefaultCupProvider>();
+        bind.New<RemoteCupProvider>();
+        bind.New<INamedCupProvider, CupProviderDispatcher>();
     }
 
     private static void BindSignals(Bindings bind)

@@ -52,7 +52,7 @@ public abstract class Body : Visual
             return;
         var place = Square(painter.Size);
         var side = Math.Clamp((int)MathF.Ceiling(place.Width * painter.Scale), 1, 1024) * Fine;
-        if (_pixels == null || _drawn.Shape != shape || _drawn.Side != side || Angle(Turn, _drawn.Turn) > Unseen)
+        if (_pixels == null || !painter.IsGlance && (_drawn.Shape != shape || _drawn.Side != side || Angle(Turn, _drawn.Turn) > Unseen))
         {
             _pixels?.Dispose();
             _pixels = painter.Make(side, canvas => shape.Draw(canvas, side, Turn));

@@ -29,6 +29,9 @@ public sealed class Painter
     /// <summary>Pixels for a unit.</summary>
     internal float Scale => _scale;
 
+    /// <summary>Drawn for a blurred picture: whatever is at hand is good enough.</summary>
+    internal bool IsGlance { get; private set; }
+
     /// <summary>The visual was drawn in the last frame, too.</summary>
     internal bool IsKnown { get; private set; }
 
@@ -48,6 +51,7 @@ public sealed class Painter
         _scale = MathF.Sqrt(Math.Max(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12, matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22));
         _isUpright = matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
         _isSteady = _isStill = IsKnown = false;
+        IsGlance = frame == null;
         if (frame == null)
             return;
         var isNew = visual.SeenIn != frame - 1;
@@ -157,11 +161,12 @@ public sealed class Painter
             WantsMore = true;
 
         // A graphics card enlarges the few pixels of a snapshot in no time; in memory that is done once.
-        if (sprite is Snapshot snapshot && (IsOnGpu || snapshot.Pixels == null))
+        if (sprite is Snapshot { Pixels: null })
+            return;
+        if (sprite is Snapshot { Pixels: { } image } && IsOnGpu)
         {
-            if (snapshot.Pixels is { } image)
-                Pixels(_matrix, image, part is { } shown ? Share(new SKRect(0, 0, image.Width, image.Height), shown) : new SKRect(0, 0, image.Width, image.Height),
-                    part is { } filled ? Share(place, filled) : place, alpha, filter);
+            var (all, share) = (new SKRect(0, 0, image.Width, image.Height), part ?? new SKRect(0, 0, 1, 1));
+            Pixels(_matrix, image, Share(all, share), Share(place, share), alpha, filter);
             return;
         }
 

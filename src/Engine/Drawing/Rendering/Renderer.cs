@@ -112,11 +112,13 @@ public sealed class Renderer : IDisposable
         using var sharp = _rasters.Surface(info);
         sharp.Canvas.Clear(SKColors.Black);
         Paint(sharp.Canvas);
-        using var soft = _rasters.Surface(info);
+        // Blurred at half the window's size, or its few pixels would show.
+        using var soft = _rasters.Surface(new SKImageInfo(info.Width * 2, info.Height * 2));
+        soft.Canvas.Scale(2);
         using var filter = SKImageFilter.CreateBlur(blur * scale, blur * scale, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = filter };
         using var image = sharp.Snapshot();
-        soft.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
+        soft.Canvas.DrawImage(image, 0, 0, Smooth, paint);
         return new Snapshot(soft.Snapshot(), view.Size, _rasters.Forget);
     }
 

@@ -34,7 +34,7 @@ public class LobbyBackgroundTests
         using var client = new WholeClient();
         var figure = client.Find(Scene, "Animation").Need<Puppet>();
         // At the start it had begun with the gulls; then the login screen turned it off.
-        Assert.False(figure.Node.Active);
+        Assert.False(figure.Node.ActiveInTree);
 
         client.Fire(SetActiveLobbyAnimationSignal.Enabled);
         Assert.Equal("ferry", figure.Playing);
@@ -50,10 +50,10 @@ public class LobbyBackgroundTests
     }
 
     [Fact]
-    public void Boat_and_lanterns_are_always_there_once()
+    public void The_bay_is_seen_once_whether_it_moves_or_not()
     {
         using var client = new WholeClient();
-        var (still, moving) = (client.Find(Scene, "Still"), client.Find(Scene, "Animation"));
+        var (still, moving) = (client.Find(Scene, "Still"), client.Find(Scene, "Moving"));
         Assert.True(still.Active && !moving.Active);
 
         client.Fire(SetActiveLobbyAnimationSignal.Enabled);

@@ -10,7 +10,8 @@ public sealed class BackgroundView : Component
     private const float GreyBrightness = 0.85f;
 
     private readonly Tone[] _colourEffects;
-    private readonly Node _stillParts;
+    private readonly Node _still;
+    private readonly Node _moving;
     private readonly LobbyAnimationView _lobbyAnimationView;
     private readonly Group _harbour;
     private readonly Group _blur;
@@ -19,13 +20,13 @@ public sealed class BackgroundView : Component
     private Tween? _blurTween;
     private Snapshot? _snapshot;
 
-    /// <param name="stillParts">Stand in for what moves while the animation is off.</param>
-    public BackgroundView(Node harbour, Node stillParts, LobbyAnimationView animation, Node blur)
+    /// <param name="still">Stands in for the moving bay while the animation is off.</param>
+    public BackgroundView(Node harbour, Node still, Node moving, LobbyAnimationView animation, Node blur)
     {
-        (_stillParts, _lobbyAnimationView) = (stillParts, animation);
+        (_still, _moving, _lobbyAnimationView) = (still, moving, animation);
         (_harbour, _blur, _blurredBackground) = (harbour.Add<Group>(), blur.Add<Group>(), blur.Add<Image>());
         _colourEffects = [.. harbour.Below<Visual>().Append(_blurredBackground).Select(visual => visual.Node.Add<Tone>())];
-        stillParts.Active = blur.Active = false;
+        still.Active = blur.Active = false;
     }
 
     /// <summary>From 0, in colour, to 1, grey.</summary>
@@ -63,8 +64,8 @@ public sealed class BackgroundView : Component
 
     public void AnimationActive(bool on)
     {
-        _lobbyAnimationView.Node.Active = on;
-        _stillParts.Active = !on;
+        _moving.Active = on;
+        _still.Active = !on;
     }
 
     protected override void Wake() => GameLoop.Current.View.Resized.Subscribe(_ =>

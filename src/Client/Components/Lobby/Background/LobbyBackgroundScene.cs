@@ -19,12 +19,11 @@ public sealed class LobbyBackgroundScene : Scene
 
         var coast = canvas.Backdrop("Coast").Centre(CoastWidth, Height);
         coast.Add<Cover>();
-        var bay = coast.Child("Bay").Centre(BayWidth, Height);
-        bay.Picture(Art.Harbour.Bay);
-        var still = bay.Child("Still").Fill();
-        still.Child("Boat").Fill().Picture(Art.Harbour.Boat);
-        still.Child("Lanterns").Fill().Picture(Art.Harbour.Lanterns);
-        var animation = bay.Child("Animation").Fill().Add<LobbyAnimationView>();
+        var still = coast.Child("Still").Centre(BayWidth, Height);
+        still.Picture(Art.Harbour.Bay);
+        var moving = coast.Child("Moving").Centre(BayWidth, Height);
+        moving.Picture(Art.Harbour.BayAtRest);
+        var animation = moving.Child("Animation").Fill().Add<LobbyAnimationView>();
         // What sails out of the bay disappears behind the houses on either side.
         coast.Child("West").Place(0, 0, SideWidth, Height).Picture(Art.Harbour.West);
         coast.Child("East").Place(CoastWidth - SideWidth, 0, SideWidth, Height).Picture(Art.Harbour.East);
@@ -37,7 +36,7 @@ public sealed class LobbyBackgroundScene : Scene
         (nightfall.EdgeMin, nightfall.EdgeMax) = (new Vector2(0, -420), Vector2.Zero);
         nightfall.Panel(Plates.Nightfall);
 
-        _view = canvas.Node.Add(new BackgroundView(coast, still, animation, blur));
+        _view = canvas.Node.Add(new BackgroundView(coast, still, moving, animation, blur));
         _activity = root.Add(new CanvasActivity(canvas));
         root.Add(new DefaultSceneActiveState(_activity));
     }

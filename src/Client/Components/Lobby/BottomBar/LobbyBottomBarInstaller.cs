@@ -1,0 +1,28 @@
+namespace Components.Lobby;
+
+public sealed class LobbyBottomBarInstaller(MenuBottomPanelView view) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single<LobbyBottomBar>().AsInterfaces();
+        bind.Single<LobbyBottomBarPresenter>().AsInterfaces();
+        bind.On<SetBottomBarSignal>().Calls<ILobbyBottomBar>((bar, signal) => bar.Type = signal.BarType);
+        bind.On<SetBottomBarButtonSignal>().Calls<ILobbyBottomBar>((bar, signal) => bar.ActiveButton = signal.Button);
+
+        bind.Single<LobbyScreens>();
+        bind.Single<MoveToShopCommand>();
+        bind.Single<MoveToHomeCommand>();
+        bind.Single<MoveToCollectionCommand>();
+        bind.Single<MoveToProfileCommand>();
+        bind.Single<MoveToEventsHubCommand>();
+        bind.On<ShopSignal>().RunsInLobby<MoveToShopCommand>();
+        bind.On<HomeSignal>().RunsInLobby<MoveToHomeCommand>();
+        bind.Signal<CollectionSignal>().RunsInLobby<MoveToCollectionCommand>();
+        bind.Signal<ProfileSignal>().RunsInLobby<MoveToProfileCommand>();
+        bind.Signal<EventHubSignal>().RunsInLobby<MoveToEventsHubCommand>();
+
+        bind.Single<LeaveLayerCommand>();
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<LeaveLayerCommand>((command, press) => command.Run(press));
+    }
+}

@@ -1,0 +1,38 @@
+using static Core.SetBottomBarButtonSignal;
+
+namespace Components.Lobby;
+
+public sealed class LobbyBottomBarPresenter(IReactiveLobbyBottomBar model, IReactiveBadgesInfo badges, MenuBottomPanelView view, Signals signals)
+    : DisposablePresenter, IInitialize
+{
+    /// <summary>What each tab fires, in this order.</summary>
+    private static readonly Dictionary<BottomBarButton, object[]> _signals = new()
+    {
+        [BottomBarButton.Shop] = [SetShopSectionSignal.SpecialSection, new ShopSignal()],
+        [BottomBarButton.Collection] = [new CollectionSignal()],
+        [BottomBarButton.Home] = [new HomeSignal()],
+        [BottomBarButton.Profile] = [new ProfileSignal()],
+        [BottomBarButton.EventsHub] = [new EventHubSignal()],
+    };
+
+    public void Initialize()
+    {
+        disposables.Add(model.TypeStream.Subscribe(type => view.BarType = type));
+        disposables.Add(model.ActiveButtonStream.Subscribe(UpdateActiveButton));
+        disposables.Add(badges.CollectionBadge.Subscribe(count => view.Tabs.GetValueOrDefault(BottomBarButton.Collection)?.ShowBadge(count)));
+        foreach (var (button, tab) in view.Tabs)
+            tab.Button.Clicked += () => Fire(_signals[button]);
+    }
+
+    private void UpdateActiveButton(BottomBarButton active)
+    {
+        foreach (var (button, tab) in view.Tabs)
+            tab.Active = button == active;
+    }
+
+    private void Fire(object[] fired)
+    {
+        foreach (var signal in fired)
+            signals.Fire(signal);
+    }
+}

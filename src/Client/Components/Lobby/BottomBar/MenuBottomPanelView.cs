@@ -1,0 +1,17 @@
+using static Core.SetBottomBarButtonSignal;
+
+namespace Components.Lobby;
+
+/// <summary>The bar at the foot of the lobby.</summary>
+public sealed class MenuBottomPanelView
+{
+    public required Node MainBar { get; init; }
+
+    /// <summary>One for each screen that is there.</summary>
+    public required IReadOnlyDictionary<BottomBarButton, MenuBottomButton> Tabs { get; init; }
+
+    public SetBottomBarSignal.Type BarType
+    {
+        set => MainBar.Active = value == SetBottomBarSignal.Type.Main;
+    }
+}

@@ -1,0 +1,58 @@
+using Components.LoginScreen;
+
+namespace Components.Lobby;
+
+/// <summary>Marks a language; nothing changes yet.</summary>
+public sealed class SelectLanguageCommand(ILanguagesModel languages) : RunnableCommand
+{
+    private Language _language;
+
+    public void Run(Language language)
+    {
+        _language = language;
+        Run();
+    }
+
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        if (languages.SelectedLanguage == _language)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        languages.SelectedLanguage = _language;
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>Lets the game speak the marked language, if it doesn't already.</summary>
+public sealed class SetLanguageCommand(ILanguagesModel languages, LanguageSetter setter) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        if (languages.SelectedLanguage == languages.CurrentLanguage)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        setter.SetLanguageString(languages.SelectedLanguage);
+        languages.CurrentLanguage = languages.SelectedLanguage;
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>Closes the list. A mark that wasn't confirmed is forgotten.</summary>
+public sealed class CloseLanguagePopupCommand(SceneTransitionController scenes, ILanguagesModel languages, string sceneName) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Popup_Languages;
+
+    public override ExecutionResult Execute()
+    {
+        scenes.Deactivate(sceneName, false);
+        languages.SelectedLanguage = languages.CurrentLanguage;
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>With another language everything begins again at the login screen; with the same one the list just closes.</summary>
+public sealed class CheckLanguageHangler(CloseLanguagePopupCommand close, MoveToLoginScreenAfterLanguageSetCommand move) : CommandRunningHandler(close, move);
+
+public sealed class ConfirmAndSetNewLanguageChain(SetLanguageCommand set, CheckLanguageHangler check) : CommandChain(set, check);

@@ -1,0 +1,42 @@
+namespace Components.Lobby;
+
+/// <summary>
+/// Shows the popups that show themselves, one at a time and in their order, whenever the player is at home and no
+/// tutorial leads him. It goes on until it is cancelled.
+/// </summary>
+public sealed class HandleQueuedEventsCommand(
+    IReadOnlyList<IEventAction> eventActions, IContextManger contextManger, ApplicationState applicationState, Clock clock) : IActionCommandAsync
+{
+    public async Task Execute(CancellationToken token)
+    {
+        applicationState.LobbyQueuedEventsRunning = true;
+        try
+        {
+            while (true)
+            {
+                await WaitUntilReady(token);
+                foreach (var action in eventActions)
+                    if (action.IsReady())
+                        await action.Execute(token);
+            }
+        }
+        finally
+        {
+            applicationState.LobbyQueuedEventsRunning = false;
+        }
+    }
+
+    private async Task WaitUntilReady(CancellationToken token)
+    {
+        using var waits = Token.Link(token);
+        try
+        {
+            await Wait.First(waits.Token, [.. eventActions.Select(action => action.WaitUntilReady(waits.Token))]);
+            await clock.Until(() => contextManger.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, waits.Token);
+        }
+        finally
+        {
+            waits.Cancel();
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Components.Analytics;
+
+namespace Components.Lobby;
+
+/// <summary>What happens each time the player comes home, once he is connected and sees the lobby.</summary>
+public sealed class LobbyMainSequenceChain(
+    INetworkStateAdapter networkState,
+    IContextManger contextManger,
+    IAnalyticEvents analytics,
+    UnlockLobbyElementsCommandAsync unlockElements,
+    HandleQueuedEventsCommand handleQueuedEvents,
+    Prefs prefs,
+    Clock clock) : IActionCommandAsync
+{
+    private const double PatienceForConnection = 15;
+
+    public async Task Execute(CancellationToken token)
+    {
+        if (!await IsInLobby(token))
+            return;
+        await clock.Until(() => contextManger.IsActive(ExecutionContext.Lobby), token);
+        if (prefs.Int(PersistentStorageKeys.LobbyVisited) == 0)
+        {
+            analytics.TutorialStageStarted(AnalyticsConsts.FirstTimeLobby);
+            prefs.Set(PersistentStorageKeys.LobbyVisited, 1);
+            prefs.Save();
+        }
+        await unlockElements.Execute(token);
+        await handleQueuedEvents.Execute(token);
+    }
+
+    private async Task<bool> IsInLobby(CancellationToken token)
+    {
+        using var limit = clock.Limit(PatienceForConnection, token);
+        try
+        {
+            await clock.Until(() => networkState.State == ConnectionInternalState.InLobby, limit.Token);
+            return true;
+        }
+        catch (OperationCanceledException) when (!token.IsCancellationRequested)
+        {
+            return false;
+        }
+    }
+}

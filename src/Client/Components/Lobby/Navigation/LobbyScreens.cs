@@ -1,0 +1,63 @@
+using static Core.SetBottomBarButtonSignal;
+
+namespace Components.Lobby;
+
+/// <summary>
+/// The screens behind the lobby's tabs. One takes the place of another while the bars and the harbour stay. A tab
+/// pressed during a change does nothing: the first one counts.
+/// </summary>
+public sealed class LobbyScreens(
+    SceneTransitionController sceneTransition, Scenes scenes, IContextManger contextManger, ILobbyBottomBar bottomBar, Signals signalBus, Clock clock)
+{
+    private const double FadeDuration = 0.15;
+
+    private static readonly string[] _lobbyCoreScenes = [SceneNames.Lobby_Bars, SceneNames.Lobby_Background];
+
+    private static readonly ExecutionContext[] _allowedContexts =
+    [
+        ExecutionContext.Lobby, ExecutionContext.Shop, ExecutionContext.Profile, ExecutionContext.Collection, ExecutionContext.Friends,
+        ExecutionContext.EventsHub, ExecutionContext.SystemMessage, ExecutionContext.RiskCreation, ExecutionContext.DuelCreation,
+        ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection, ExecutionContext.VIP,
+    ];
+
+    private static readonly ExecutionContext[] _creationContexts =
+        [ExecutionContext.RiskCreation, ExecutionContext.DuelCreation, ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection];
+
+    private bool _locked;
+
+    /// <param name="context">The screen's own.</param>
+    public async Task<ExecutionResult> MoveTo(string newScene, ExecutionContext context, BottomBarButton activeButton)
+    {
+        if (!_allowedContexts.Any(contextManger.IsActive))
+            return ExecutionResult.Failure(FailureReason.ContextRestriction);
+        if (contextManger.TopContext == context || _locked || !sceneTransition.Exists(newScene))
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        _locked = true;
+        try
+        {
+            // A screen that can't be built leaves the player where he is.
+            await scenes.Load(newScene);
+            bottomBar.ActiveButton = activeButton;
+            foreach (var scene in sceneTransition.GetActiveScenes.Except(_lobbyCoreScenes).ToArray())
+                sceneTransition.Deactivate(scene, false);
+            foreach (var creation in _creationContexts)
+                contextManger.DeactivateContext(creation);
+            await clock.Seconds(FadeDuration);
+            if (contextManger.IsActive(ExecutionContext.LoginScreen))
+                return ExecutionResult.Failure(FailureReason.ContextRestriction);
+            sceneTransition.LoadAndActivate(newScene);
+            foreach (var scene in _lobbyCoreScenes.Where(scene => !sceneTransition.IsActive(scene)))
+                sceneTransition.LoadAndActivate(scene);
+            // Somebody may hide it again before it is there.
+            await clock.Until(() => sceneTransition.IsActive(newScene) || !contextManger.IsActive(context));
+        }
+        finally
+        {
+            _locked = false;
+        }
+        var isHome = newScene == SceneNames.Lobby_Main;
+        signalBus.Fire(isHome ? ChangeLobbyBlurSignal.Normal : ChangeLobbyBlurSignal.Blur);
+        signalBus.Fire(isHome ? ConfigTopBarSignal.OnlySettings : ConfigTopBarSignal.AllVisible);
+        return ExecutionResult.Success;
+    }
+}

@@ -1,0 +1,61 @@
+using Components.SocialManagement;
+
+namespace Components.Lobby;
+
+public sealed class LobbySettingsPresenter(
+    MenuSettingsView view,
+    IReactiveSettings model,
+    Signals signals,
+    ApplicationSettings settings,
+    IReactivePlayerGlobalData player,
+    ILanguagesModelReactive languages,
+    AccountDeletionRequest accountDeletion,
+    ILoadingIndicator loadingIndicator,
+    ClientOptions options,
+    App app,
+    Prefs prefs) : DisposablePresenter, IInitialize
+{
+    private readonly ExitSettingsSignal _exit = new();
+    private readonly LogoutSignal _logout = new();
+    private readonly RulesSignal _rules = new();
+    private readonly LanguageSignal _language = new();
+    private readonly StartTutorialSignal _startTutorial = new();
+
+    public void Initialize()
+    {
+        disposables.Add(settings.MusicReactive.Subscribe(on => view.MusicSwitcher.SwitcherState = on));
+        disposables.Add(settings.SoundsReactive.Subscribe(on => view.SoundSwitcher.SwitcherState = on));
+        disposables.Add(model.BackInteractibleStream.Subscribe(active => view.BackButtonRaycastActive = active));
+        disposables.Add(view.MusicSwitcher.SwitcherStateReactive.Subscribe(on => settings.MusicOn = on));
+        disposables.Add(view.SoundSwitcher.SwitcherStateReactive.Subscribe(on => settings.SoundsOn = on));
+        disposables.Add(player.AccType.Subscribe(type => view.SetAccountState((AuthType)type)));
+        disposables.Add(player.PlayerId.Subscribe(view.SetPlayerIDText));
+        disposables.Add(languages.CurrentLanguageReactive.Subscribe(view.LanguageButtonView.SetLanguageView));
+        view.SetVersion(app.Version);
+
+        view.BackButton.Clicked += () => signals.Fire(_exit);
+        view.LoginButton.Clicked += () => signals.Fire(_logout);
+        view.RulesButton.Clicked += () => signals.Fire(_rules);
+        view.LanguageButton.Clicked += () => signals.Fire(_language);
+        view.TutorialButton.Clicked += () => signals.Fire(_startTutorial);
+        view.TermsButton.Clicked += () => app.Open(options.TermsPage);
+        view.PolicyButton.Clicked += () => app.Open(options.PolicyPage);
+        view.DeleteAccountButton.Clicked += () => signals.Fire(SystemMessageConfigurationSignal.AccountDeletion);
+    }
+
+    /// <summary>The player has confirmed. Only when the server has too does the client forget him.</summary>
+    public async Task AccountDeletionRequest()
+    {
+        await loadingIndicator.Show(CancellationToken.None);
+        var isDeleted = await accountDeletion.PostRequest();
+        await loadingIndicator.Hide(CancellationToken.None);
+        if (!isDeleted)
+        {
+            signals.Fire(SystemMessageConfigurationSignal.AccountNotDeleted);
+            return;
+        }
+        prefs.Delete(PersistentStorageKeys.UserLaunchedTheGame);
+        prefs.Delete(PersistentStorageKeys.LobbyVisited);
+        signals.Fire(_logout);
+    }
+}

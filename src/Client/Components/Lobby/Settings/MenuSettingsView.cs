@@ -1,0 +1,50 @@
+using Components.SocialManagement;
+
+namespace Components.Lobby;
+
+/// <summary>The settings beside the lobby.</summary>
+public sealed class MenuSettingsView
+{
+    public required PushButton BackButton { get; init; }
+    public required SwitchComponent MusicSwitcher { get; init; }
+    public required SwitchComponent SoundSwitcher { get; init; }
+    public required PushButton LoginButton { get; init; }
+
+    /// <summary>Tells a guest why to log in.</summary>
+    public required Node LoginHint { get; init; }
+    public required PushButton RulesButton { get; init; }
+    public required PushButton LanguageButton { get; init; }
+    public required MenuLanguageItemView LanguageButtonView { get; init; }
+    public required PushButton TutorialButton { get; init; }
+    public required PushButton TermsButton { get; init; }
+    public required PushButton PolicyButton { get; init; }
+    public required PushButton DeleteAccountButton { get; init; }
+    public required Label VersionText { get; init; }
+    public required Label PlayerIdText { get; init; }
+
+    public bool BackButtonRaycastActive { set => BackButton.Node.Hit = value; }
+
+    public void SetVersion(string version) => VersionText.Term(Captions.Settings.Version, version);
+    public void SetPlayerIDText(int playerId) => PlayerIdText.Plain = $"Player ID: {playerId}";
+
+    public void SetAccountState(AuthType account)
+    {
+        var isGuest = account == AuthType.Custom;
+        LoginButton.Ramp = isGuest ? Ramp.Green : Ramp.Dark;
+        LoginButton.Label.Term(isGuest ? Captions.Settings.LogIn : Captions.Settings.LogOut);
+        LoginButton.Label.Size = isGuest ? 54 : 60;
+        LoginHint.Active = isGuest;
+        LoginButton.Icon.Node.Active = !isGuest;
+        if (SignOf(account) is { } sign)
+            LoginButton.Icon.Sprite = GameLoop.Current.Pictures[sign];
+    }
+
+    private static string? SignOf(AuthType account) => account switch
+    {
+        AuthType.FB => Art.SignIn.Facebook,
+        AuthType.VK => Art.SignIn.Vk,
+        AuthType.Apple => Art.SignIn.Apple,
+        AuthType.GPGS => Art.SignIn.GooglePlayGames,
+        _ => null,
+    };
+}

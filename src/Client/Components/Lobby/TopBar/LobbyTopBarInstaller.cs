@@ -1,0 +1,16 @@
+namespace Components.Lobby;
+
+public sealed class LobbyTopBarInstaller(MenuTopPanelView view) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single<LobbyTopBar>().AsInterfaces();
+        bind.Single<LobbyTopBarPresenter>().AsInterfaces();
+        bind.On<SetTopBarSignal>().Calls<ILobbyTopBar>((bar, signal) => bar.Type = signal.BarType);
+        bind.On<ConfigTopBarSignal>().Calls<ILobbyTopBar>((bar, signal) => (bar.BackVisible, bar.SettingsVisible) = (signal.BackVisible, signal.MenuVisible));
+        bind.Signal<SettingsSignal>()
+            .Calls<SettingsPanelCameraMover>((mover, _) => mover.MoveCameraToSettings())
+            .Calls<IContextManger>((contexts, _) => contexts.ActivateContext(ExecutionContext.Settings));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Components.Lobby;
+
+public sealed class LobbyTopBarPresenter(
+    MenuTopPanelView view, IReactiveLobbyTopBar model, IReactivePlayerGlobalData player, ApplicationState applicationState, Signals signals)
+    : DisposablePresenter, IInitialize
+{
+    private readonly SettingsSignal _settings = new();
+    private readonly ShopSignal _shop = new();
+
+    public void Initialize()
+    {
+        disposables.Add(model.TypeStream.Subscribe(type => view.BarType = type));
+        disposables.Add(model.BackVisibleStream.Subscribe(view.SetButtonBackActive));
+        disposables.Add(model.SettingsVisibleStream.Subscribe(view.SetButtonSettingsActive));
+
+        view.ButtonSettings.Clicked += OpenSettings;
+        view.ButtonBack.Clicked += () => signals.Fire(HardwareBackPressSignal.Instance);
+        view.Chips.Clicked += () => OpenShop(SetShopSectionSignal.ShopSection);
+        view.Dices.Clicked += () => OpenShop(SetShopSectionSignal.ShopSection);
+        view.Gold.Clicked += () => OpenShop(SetShopSectionSignal.BankSection);
+
+        disposables.Add(player.ChipsBalance.Subscribe(chips => view.ChipsCount = chips));
+        disposables.Add(player.PowerDiceBalance.Subscribe(dice => view.DicesCount = dice));
+        disposables.Add(player.GoldBalance.Subscribe(gold => view.GoldCount = gold));
+    }
+
+    private void OpenSettings()
+    {
+        if (!applicationState.LobbyInputBlocked && !applicationState.IsTutorialRunning)
+            signals.Fire(_settings);
+    }
+
+    private void OpenShop(SetShopSectionSignal section)
+    {
+        signals.Fire(section);
+        signals.Fire(_shop);
+    }
+}

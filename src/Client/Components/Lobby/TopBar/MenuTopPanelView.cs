@@ -1,0 +1,35 @@
+namespace Components.Lobby;
+
+/// <summary>Back and settings, and between them what the player owns. Where something can be bought, its balance leads to the shop.</summary>
+public sealed class MenuTopPanelView
+{
+    public required Node MainBar { get; init; }
+    public required PushButton ButtonBack { get; init; }
+    public required PushButton ButtonSettings { get; init; }
+    public required Counter Chips { get; init; }
+    public required Counter Gold { get; init; }
+    public required Counter Dices { get; init; }
+
+    /// <summary>There is a shop.</summary>
+    public required bool CanBuy { get; init; }
+
+    public SetTopBarSignal.Type BarType
+    {
+        set
+        {
+            MainBar.Active = value != SetTopBarSignal.Type.Hidden;
+            SetBalanceAdderVisible(value is SetTopBarSignal.Type.Main or SetTopBarSignal.Type.SubMain);
+        }
+    }
+
+    public int ChipsCount { set => Chips.Label.Number(value); }
+    public int GoldCount { set => Gold.Label.Number(value); }
+    public int DicesCount { set => Dices.Label.Number(value); }
+
+    public void SetBalanceAdderVisible(bool visible) => Chips.CanBuy = Gold.CanBuy = Dices.CanBuy = visible && CanBuy;
+
+    /// <summary>It stays where it is, and pales when there is nowhere to go back.</summary>
+    public void SetButtonBackActive(bool active) => ButtonBack.Interactable = active;
+
+    public void SetButtonSettingsActive(bool active) => ButtonSettings.Node.Active = active;
+}

@@ -1,0 +1,81 @@
+// Plays the built program in a real window. A second client without a window goes the same way on a server of its own
+// and tells where each control is, so that no position is written down here.
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Core;
+using Playing;
+using Window;
+
+var (passed, failed) = (0, 0);
+var home = Path.Combine(Environment.GetEnvironmentVariable("XDG_DATA_HOME")!, "Dobrix");
+var pictures = Directory.CreateDirectory(Path.Combine("artifacts", "window")).FullName;
+
+using (var world = new World())
+{
+    var model = world.Player("model");
+    var first = Starts("run", "-c", "Release", "--project", "src/Desktop");
+    var window = "";
+    Checks("a window opens", 120, () => (window = Desktop.Windows("Dobrix").FirstOrDefault("")) != "");
+    Checks("a new player comes into the lobby by himself", 20, () => Log(1).Contains($"'{SceneNames.Lobby_Main}' is ready"));
+    model.Waits(SceneNames.Lobby_Main);
+    Thread.Sleep(2000);
+    Checks("the lobby is drawn", 5, () => Desktop.Picture(Path.Combine(pictures, "lobby.png")) > 1000);
+    Checks("the game ends when it is asked to", 10, () => Ends(first, window));
+
+    model.Dispose();
+    model = world.Player("model");
+    var guest = model.Finds("Menu_Logo/Guest");
+    var again = Starts("run", "-c", "Release", "--no-build", "--project", "src/Desktop");
+    Checks("it opens a second time", 30, () => (window = Desktop.Windows("Dobrix").FirstOrDefault("")) != "");
+    Thread.Sleep(3000);
+    Desktop.Picture(Path.Combine(pictures, "login.png"));
+    Desktop.Click(window, guest);
+    Checks("a click signs the guest in", 20, () => Log(1).Split("begins as player").Last().Contains($"'{SceneNames.Lobby_Main}' is ready"));
+
+    var friend = Starts("run", "-c", "Release", "--no-build", "--project", "src/Desktop");
+    var other = "";
+    Checks("a second window is a second player", 30, () => (other = Desktop.Windows("Dobrix").FirstOrDefault(w => w != window, "")) != "" && Log(2).Contains($"'{SceneNames.Lobby_Main}' is ready"));
+    Checks("both end", 10, () => Ends(friend, other) & Ends(again, window));
+    Checks("no errors are in the logs", 0, () => !(Log(1) + Log(2)).Contains(" Error "));
+    var server = int.Parse(Log(1).Split("for this machine, process ")[1].Split('\n')[0]);
+    Checks("the server follows when nobody is left", 45, () => !IsRunning(server));
+}
+
+Console.WriteLine($"Window: {passed} passed, {failed} failed");
+return failed == 0 ? 0 : 1;
+
+void Checks(string what, double seconds, Func<bool> holds)
+{
+    var watch = Stopwatch.StartNew();
+    var ok = false;
+    try
+    {
+        while (!(ok = holds()) && watch.Elapsed.TotalSeconds < seconds)
+            Thread.Sleep(100);
+    }
+    catch (Exception error)
+    {
+        Console.WriteLine(error.Message);
+    }
+    Console.WriteLine($"{(ok ? "Passed" : "FAILED")} {what} ({watch.Elapsed.TotalSeconds:0.0} s)");
+    if (ok)
+        passed++;
+    else
+        failed++;
+}
+
+string Log(int player) => File.Exists(Path.Combine(home, $"player-{player}", "log.txt")) ? File.ReadAllText(Path.Combine(home, $"player-{player}", "log.txt")) : "";
+
+static Process Starts(params string[] arguments) => Process.Start(new ProcessStartInfo("dotnet", arguments))!;
+
+static bool Ends(Process program, string window)
+{
+    if (window != "" && Desktop.ProcessOf(window) is var id && IsRunning(id))
+        _ = Kill(id, 15);
+    return program.WaitForExit(10000) && program.ExitCode == 0;
+}
+
+static bool IsRunning(int process) => Directory.Exists($"/proc/{process}");
+
+[DllImport("libc", EntryPoint = "kill")]
+static extern int Kill(int process, int signal);
