@@ -66,6 +66,16 @@ public static class Art
         public const string Spanish = "flags/spa";
     }
 
+    /// <summary>The rungs of the ladder, the lowest first: the frame that a player wears there, and its badge.</summary>
+    public static class Leagues
+    {
+        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
+
+        /// <param name="league">Place in <see cref="All"/>.</param>
+        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[league]}";
+        public static string Badge(int league) => $"leagues/league-{league + 1}-{All[league]}";
+    }
+
     /// <summary>Signs of message boxes.</summary>
     public static class Messages
     {

@@ -3,6 +3,14 @@ namespace Kit;
 /// <summary>Keys of the texts that stand in the layouts of screens. Labels take them by <c>Term</c> and follow the language.</summary>
 public static class Captions
 {
+    /// <summary>The level that opens it.</summary>
+    public const string Locked = "tutorial/unlock_lvl";
+
+    /// <summary>A score.</summary>
+    public const string Points = "select_game/some pts.";
+    public const string Duplicate = "dublicate";
+    public const string Collected = "collected";
+
     public static class Login
     {
         public const string Title = "ui/login/title";
