@@ -260,6 +260,9 @@ public sealed class Tabs(params string[] terms) : Component
 
     public Live<int> Selected { get; } = new(0);
 
+    /// <summary>A picture before each caption, or none at all.</summary>
+    public IReadOnlyList<string> Pictures { get; init; } = [];
+
     protected override void Joined()
     {
         Node.Panel(Plates.TabTrack);
@@ -272,9 +275,20 @@ public sealed class Tabs(params string[] terms) : Component
         {
             var tab = Node.Child($"Tab{index}").Fasten(Anchors.Left, width * (index + 0.5f), 0, width, Node.Size.Y);
             tab.Add<Button>().Clicked += () => Selected.Value = index;
-            _labels.Add(tab.Child("Caption").Fill(22, 0, 22, 6).Term(term, Letters.CaptionOnDark.Sized(38)));
+            _labels.Add(Caption(tab, term, Pictures.ElementAtOrDefault(index)));
         }
         Selected.Subscribe(Show);
+    }
+
+    private static Label Caption(Node tab, string term, string? picture)
+    {
+        if (picture == null)
+            return tab.Child("Caption").Fill(22, 0, 22, 6).Term(term, Letters.CaptionOnDark.Sized(38));
+        tab.Add(new Line { Gap = 12, Align = Align.Middle, Padding = new Sides(0, 0, 0, 6) });
+        tab.Child("Picture").Centre(60, 60).Picture(picture);
+        var label = tab.Child("Caption").Centre(0, 0).Term(term, Letters.CaptionOnDark.Sized(38));
+        label.FitsContent = true;
+        return label;
     }
 
     private void Show(int selected)
