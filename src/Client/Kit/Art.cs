@@ -36,6 +36,16 @@ public static class Art
         public const string Trophy = "icons/trophy";
     }
 
+    /// <summary>The rungs of the ladder, the lowest first: the frame that a player wears there, and its badge.</summary>
+    public static class Leagues
+    {
+        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
+
+        /// <param name="league">Place in <see cref="All"/>.</param>
+        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
+        public static string Badge(int league) => $"leagues/league-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
+    }
+
     /// <summary>Signs in the lobby's bars and on its screens.</summary>
     public static class Lobby
     {
@@ -53,22 +63,6 @@ public static class Art
         public const string Shop = "icons/shop";
         public const string Sound = "icons/sound";
         public const string Tutorial = "icons/cup";
-    }
-
-    /// <summary>The leagues, in the order in which players climb them.</summary>
-    public static class Leagues
-    {
-        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
-
-        /// <summary>Round an avatar.</summary>
-        public static string Frame(int league) => $"leagues/frame-{Name(league)}";
-        public static string Badge(int league) => $"leagues/league-{Name(league)}";
-
-        private static string Name(int league)
-        {
-            league = Math.Clamp(league, 0, All.Count - 1);
-            return $"{league + 1}-{All[league]}";
-        }
     }
 
     /// <summary>The languages' flags.</summary>
