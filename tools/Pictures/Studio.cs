@@ -15,6 +15,7 @@ internal sealed class Studio : IDisposable
 
     public Studio(Options options)
     {
+        _game.Log.Level = LogLevel.Warning;
         _game.Log.Written += line => Console.Error.WriteLine(line.Error == null ? line.Text : $"{line.Text}: {line.Error.Message}");
         _game.View.Resize(options.Width, options.Height);
         _game.Prefs.Set(PersistentStorageKeys.User_Language, options.Language ?? nameof(Language.English));
