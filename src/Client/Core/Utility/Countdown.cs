@@ -38,4 +38,5 @@ public class Countdown
     }
 }
 
-public sealed class Countdown<T>(Clock clock, T client) : Countdown(clock, client) where T : ICountdownClient;
+/// <summary>Bound with its client, it begins by itself.</summary>
+public sealed class Countdown<T>(Clock clock, T client) : Countdown(clock, client), IInitialize where T : ICountdownClient;
