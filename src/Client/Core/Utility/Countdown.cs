@@ -38,5 +38,5 @@ public class Countdown
     }
 }
 
-/// <summary>Bound with its client, it begins by itself.</summary>
+/// <summary>One that runs for as long as the container that binds it.</summary>
 public sealed class Countdown<T>(Clock clock, T client) : Countdown(clock, client), IInitialize where T : ICountdownClient;
