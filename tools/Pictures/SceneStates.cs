@@ -19,5 +19,6 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
         SystemMessageStates.States,
+        SignInSheetStates.States,
     ];
 }

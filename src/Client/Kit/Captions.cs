@@ -77,6 +77,24 @@ public static class Captions
         public static string NameOf(Language language) => $"ui/language/{language}";
     }
 
+    public static class Profile
+    {
+        public const string Main = "ui/profile/main";
+        public const string Avatars = "ui/profile/avatars";
+
+        /// <summary>The level.</summary>
+        public const string Level = "some lvl";
+
+        /// <summary>What is missing.</summary>
+        public const string ToNextLevel = "exp to next level";
+        public const string Duels = "duel";
+        public const string RiskGames = "risk game";
+        public const string Tournaments = "tournament";
+
+        /// <summary>On an avatar that the player hasn't had for long.</summary>
+        public const string New = "ui/common/got_new";
+    }
+
     public static class Rules
     {
         public const string Turn = "ui/rules/turn";
