@@ -28,6 +28,9 @@ internal static class MatchInfoStates
             (rounds[2].Score, rounds[2].Dobrix, rounds[3].Score, rounds[3].Dobrix) = (0, true, -500, true);
             (rounds[0].AdditionalRoll, rounds[0].DoublePoints) = (true, true);
         })),
+        ("leave", studio => AskToLeave(studio, 3650)),
+        ("leave-chestless", studio => AskToLeave(studio, 650, isPractice: true)),
+        ("leave-last-chest", studio => AskToLeave(studio, 9000)),
         ("risk", studio => Alone(studio, GameMode.Risk)),
         ("tournament", studio => Alone(studio, GameMode.Tournament)));
 
@@ -53,6 +56,22 @@ internal static class MatchInfoStates
     {
         GameStates.Sit(studio);
         studio.Run(change);
+        studio.Passes(1.5);
+    }
+
+    private static void AskToLeave(Studio studio, int score, bool isPractice = false)
+    {
+        GameStates.Sit(studio);
+        studio.Run(() =>
+        {
+            studio.Get<ApplicationState>().IsGameRunning = true;
+            Model(studio).LocalPlayer.Scoreboard.Rounds[3].Score = score - 1750;
+            studio.Get<GameLogic.Commands.UpdateDuelChestCurrentInfoCommand>(SceneNames.Game).Run();
+            if (isPractice)
+                studio.Get<DuelChestsInfoModel>(SceneNames.Game).Chests.Clear();
+        });
+        studio.Passes(4);
+        studio.Press(SceneNames.Game, "Leave");
         studio.Passes(1.5);
     }
 

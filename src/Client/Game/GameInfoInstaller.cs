@@ -16,5 +16,8 @@ public sealed class GameInfoInstaller(GameInfoPanels panels) : Installer
         bind.Factory<ProfilePresenter.Factory>();
         bind.Single<GameInfoPanelsPresenter>().AsInterfaces();
         bind.Single<TournamentLeaderboardPresenter>().AsInterfaces();
+
+        bind.Single<CloseTableLayerCommand>();
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<CloseTableLayerCommand>((command, press) => command.Run(press));
     }
 }

@@ -92,6 +92,7 @@ public static class Captions
         public const string AcceptLoss = "ui/game/accept_loss";
         public const string Bet = "ui/game/bet";
         public const string Goal = "ui/game/goal";
+        public const string Offline = "offline";
         public const string Place = "ui/game/place";
         public const string Prize = "ui/game/prize";
         public const string Total = "ui/game/total";

@@ -81,6 +81,11 @@ public sealed class DuelChestProgressView : Component, IDuelChestProgressView
         (_currentProgress, _currentChestIndex) = (info.ProgressNormalized, info.CurrentChestIndex);
     }
 
+    /// <summary>The list of all chests is open.</summary>
+    public bool IsListShown => _popupView.IsShown;
+
+    public void HideList() => _popupView.Hide();
+
     public void ResetView()
     {
         _popupView.ResetView();

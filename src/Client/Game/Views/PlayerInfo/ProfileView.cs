@@ -17,6 +17,8 @@ public sealed class ProfileView
     private readonly Image _activeFrame;
     private readonly Image _activeGradient;
     private readonly Node _disconnectedIcon;
+    private readonly Node _disconnectedText;
+    private readonly Node _balance;
     private readonly Node _avatarsRect;
     private readonly AvatarFrame _avatar;
     private readonly Node _timerObject;
@@ -41,14 +43,18 @@ public sealed class ProfileView
         _avatar = _avatarsRect.Add<AvatarFrame>();
         _disconnectedIcon = _avatar.Inside.Child("Absent").Fill();
         _disconnectedIcon.Panel(MatchPlates.Absent);
-        _disconnectedIcon.Child("Sign").Centre(84, 84).Picture(Art.Messages.NoConnection);
+        _disconnectedIcon.Child("Sign").Centre(104, 104).Picture(Art.Messages.NoConnection);
         _disconnectedIcon.Active = false;
 
         var middle = onLeft ? 290 : 134;
         Username = node.Child("Name").Place(middle - 112, 34, 224, 48).Label("", new TextStyle(34, Weight.ExtraBold, Colour.White, Shadow: Ink.Night900));
-        var balance = node.Child("Balance").Place(middle - 92, 84, 198, 48).Add(new Counter(Art.Icons.PowerDie, canBuy: false));
-        Balance = balance.Label;
+        _balance = node.Child("Balance").Place(middle - 92, 84, 198, 48);
+        Balance = _balance.Add(new Counter(Art.Icons.PowerDie, canBuy: false)).Label;
         Balance.Size = 28;
+        _disconnectedText = node.Child("Offline").Place(middle - 104, 84, 208, 48);
+        _disconnectedText.Panel(Plates.Pill);
+        _disconnectedText.Child("Text").Fill(18, 0, 18, 3).Term(Captions.Table.Offline, new TextStyle(28, Weight.ExtraBold, Ink.LostOnDark));
+        _disconnectedText.Active = false;
 
         _timerObject = node.Child("Clock").Place(middle - 62, 138, 124, 62);
         _timerObject.Panel(MatchPlates.Clock);
@@ -107,7 +113,15 @@ public sealed class ProfileView
         }
     }
 
-    public bool IsDisconnected { set => _disconnectedIcon.Active = value; }
+    /// <summary>He isn't here now, and may come back.</summary>
+    public bool IsDisconnected
+    {
+        set
+        {
+            _disconnectedIcon.Active = _disconnectedText.Active = value;
+            _balance.Active = !value;
+        }
+    }
 
     /// <param name="frame">Null where no league gives one.</param>
     public void SetLeague(Sprite? frame) => _avatar.League = frame;
