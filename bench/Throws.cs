@@ -20,7 +20,7 @@ internal static class Throws
         game.View.Resize(540, 960);
         ClientApp.Start(game);
         Passes(game, 1);
-        game.Run(() => game.Scenes.Get(SceneNames.Root)!.Container.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game));
+        game.Run(() => game.Scenes.Get(SceneNames.Root)!.Container.Get<SceneTransitionController>().SetActiveScenes(SceneNames.Game));
         Passes(game, 1);
         var table = game.Scenes.Get(SceneNames.Game)!.Container;
         var model = game.Run(table.Get<GameModel>);
@@ -32,7 +32,8 @@ internal static class Throws
         var (steps, recording) = Measure(game, model, nothing);
         var (_, drawing) = Measure(game, model, memory);
         Console.WriteLine($"update and layout    {Tell(steps)}");
-        Console.WriteLine($"recording            {Tell(recording)}   (the dice's bodies included)");
+        Console.WriteLine($"recording            {Tell(recording)}, with the dice's bodies drawn anew");
+        Console.WriteLine($"the same at rest     {Tell(Rest(game, nothing))}");
         Console.WriteLine($"drawing in memory    {Tell(drawing)}");
         Console.WriteLine($"frames a second      {1000 / (steps.Average() + drawing.Average()):0}");
         Console.WriteLine($"yardstick            {Yardstick.Measure():0} ms");
@@ -63,6 +64,19 @@ internal static class Throws
             }
         }
         return (steps, draws);
+    }
+
+    private static List<double> Rest(GameLoop game, SKSurface surface)
+    {
+        var draws = new List<double>();
+        for (var i = 0; i < 300; i++)
+        {
+            game.Frame(Step);
+            var begin = Stopwatch.GetTimestamp();
+            game.Renderer.Draw(surface);
+            draws.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+        }
+        return draws;
     }
 
     private static string Tell(List<double> times)
