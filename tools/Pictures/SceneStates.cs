@@ -15,6 +15,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         LobbyStates.Languages,
         LobbyStates.Rules,
         GameStates.States,
+        MatchInfoStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
         SystemMessageStates.States,
