@@ -14,9 +14,11 @@ internal sealed class TestTable : IDisposable
     private readonly TestClient _client = new();
     private readonly Container _table;
 
-    public TestTable(GameMode mode = GameMode.Duel)
+    /// <param name="isSeen">The real table, with all that is drawn. Nobody notes then what is sent.</param>
+    public TestTable(GameMode mode = GameMode.Duel, bool isSeen = false)
     {
-        _client.Register<TableScene>(SceneNames.Game);
+        if (!isSeen)
+            _client.Register<TableScene>(SceneNames.Game);
         _client.Run(() => _client.Director.LoadAndActivate(SceneNames.Game));
         _client.Passes(0.5);
         _table = _client.Game.Scenes.Get(SceneNames.Game)!.Container;
@@ -26,6 +28,7 @@ internal sealed class TestTable : IDisposable
         Says(NetworkCodes.Game.StartGameResponse, (2, 1), (3, 30));
     }
 
+    public Node Root => _client.Game.Scenes.Root(SceneNames.Game)!;
     public GameModel Model { get; }
     public IGameRoomData Room { get; }
     public IScoreboard Board => Model.LocalPlayer.Scoreboard;
@@ -38,6 +41,11 @@ internal sealed class TestTable : IDisposable
 
     public T Get<T>() => _client.Game.Run(() => _table.Get<T>());
     public void Taps(object signal) => _client.Run(() => _table.Signals.Fire(signal));
+    public void Run(Action action) => _client.Run(action);
+    public void Hides() => _client.Run(() => _client.Director.Deactivate(SceneNames.Game, immediately: false));
+
+    /// <summary>Calls back at each signal of this kind.</summary>
+    public void Hears<T>(Action hear) => _table.Signals.On<T>(_ => hear());
     public void Passes(double seconds) => _client.Passes(seconds);
     public string[] TakeErrors() => _client.TakeErrors();
 
