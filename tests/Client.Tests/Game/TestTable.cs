@@ -45,7 +45,8 @@ internal sealed class TestTable : IDisposable
     public void Hides() => _client.Run(() => _client.Director.Deactivate(SceneNames.Game, immediately: false));
 
     /// <summary>Calls back at each signal of this kind.</summary>
-    public void Hears<T>(Action hear) => _table.Signals.On<T>(_ => hear());
+    public void Hears<T>(Action hear) => Hears<T>(_ => hear());
+    public void Hears<T>(Action<T> hear) => _table.Signals.On(hear);
     public void Passes(double seconds) => _client.Passes(seconds);
     public string[] TakeErrors() => _client.TakeErrors();
 
