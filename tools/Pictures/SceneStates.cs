@@ -13,6 +13,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         LobbyStates.Bars,
         LobbyStates.Languages,
         LobbyStates.Rules,
+        ProfileStates.States,
         GameStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,

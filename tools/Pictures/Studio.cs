@@ -20,7 +20,7 @@ internal sealed class Studio : IDisposable
         _game.Prefs.Set(PersistentStorageKeys.User_Language, options.Language ?? nameof(Language.English));
         // Whoever has played before is asked how to play; nothing connects by itself.
         _game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
-        ClientApp.Start(_game, new ClientOptions { Dialer = new Silence() });
+        ClientApp.Start(_game, new ClientOptions { Dialer = new Silence(), Web = new BuiltAssets() });
         _game.Scenes.Register(typeof(KitSheet).Assembly);
         Passes(1);
     }
@@ -65,6 +65,16 @@ internal sealed class Studio : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
+
+    /// <summary>Answers with what the server would hand out: "http://localhost/avatars/owl.png".</summary>
+    private sealed class BuiltAssets : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            Task.FromResult(new HttpResponseMessage
+            {
+                Content = new ByteArrayContent(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "assets", "remote" + request.RequestUri!.AbsolutePath))),
+            });
+    }
 
     /// <summary>Whoever dials hears nothing.</summary>
     private sealed class Silence : IDialer, ILink
