@@ -61,5 +61,5 @@ internal static class ProfileStates
         avatars.GroupCount = (_avatars.Length + 2) / 3;
     }
 
-    private static string Address(string avatar) => $"http://localhost/avatars/{avatar}.png";
+    private static string Address(string avatar) => $"{AssetFolder.Address}/avatars/{avatar}.png";
 }

@@ -7,6 +7,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
     public static readonly IReadOnlyList<SceneStates> All =
     [
         KitStates.States,
+        ViewSheet.States,
         LobbyBackgroundStates.States,
         LoginScreenStates.States,
         LobbyStates.Main,
@@ -14,9 +15,12 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         LobbyStates.Languages,
         LobbyStates.Rules,
         ProfileStates.States,
+        FindOpponentStates.States,
         GameStates.States,
+        MatchInfoStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
         SystemMessageStates.States,
+        SignInSheetStates.States,
     ];
 }

@@ -30,6 +30,8 @@ public sealed class RootScene : Scene
         bind.Install<IntermediateInfoInstaller>();
         bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
+        bind.Install<LeagueConfigsInstaller>();
+        bind.Install<VipInstaller>();
         bind.Install<CameraMoverDependenciesInstaller>();
         bind.Install<SharedSequencesInstaller>();
 #if DEBUG

@@ -27,6 +27,7 @@ public sealed class GameInstaller(TableViews views) : Installer
 
         BindLeaving(bind);
         BindPresenters(bind);
+        bind.Install(new GameInfoInstaller(views.Info));
         bind.Single<OnNetworkGameEventRunner<ShowAdsAndMoveToGameOverChain>>().AsInterfaces().With(EndGameResponse);
 
         bind.Instance<IRowPlaceholderBackgroundsView>(new RowPlaceholderBackgroundsView(views.Desk));
@@ -36,6 +37,7 @@ public sealed class GameInstaller(TableViews views) : Installer
 
     private void BindViews(Bindings bind)
     {
+        bind.Instance(views.Places);
         bind.Instance(views.Screen);
         bind.Instance(views.Desk);
         bind.Instance(views.ThrowArea);
@@ -65,6 +67,9 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<DeskPresenter>().AsInterfaces();
         bind.Single<GameMessagesPresenter>().AsInterfaces();
         bind.Single<GameSettingsPresenter>().AsInterfaces();
+        bind.Single<ProspectsPresenter>().AsInterfaces();
+        bind.Single<BackKeyAtTable>();
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<BackKeyAtTable>((table, press) => table.Press(press));
     }
 
     private static void BindSequence(Bindings bind)
@@ -86,5 +91,6 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<CupShakeAnimator>();
         bind.Single<CupChangeAnimator>();
         bind.Single<PickAnimator>();
+        bind.Single<DeskClearingAnimator>();
     }
 }

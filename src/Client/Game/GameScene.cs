@@ -12,17 +12,18 @@ public sealed class GameScene : Scene
     protected override void Build(Node root)
     {
         var canvas = root.Canvas(Layers.Screens);
+        canvas.IsOpaque = true;
         canvas.Backdrop("Planks").Panel(TablePlates.Planks);
         var page = canvas.Page;
         page.Child("Edge").Fill(18).Panel(TablePlates.Edge);
         var felt = page.Child("Felt").Fill(42, 40, 42, 36).Panel(TablePlates.Felt);
         var light = page.Child("Light").PlaceLow(90, 170, 900, 900).Panel(TablePlates.Light);
 
-        page.Child("PlayerPanels").Place(58, 66, 964, 188);
-        page.Child("LocalScores").Place(60, 302, 172, 706);
-        page.Child("OpponentScores").Place(848, 302, 172, 706);
+        var (players, localScores, opponentScores) = (
+            page.Child("PlayerPanels").Place(58, 66, 964, 188),
+            page.Child("LocalScores").Place(60, 302, 172, 706),
+            page.Child("OpponentScores").Place(848, 302, 172, 706));
         var desk = new DeskView(page.Child("Desk").Place(246, 302, 588, 706), felt, light);
-        page.Child("ChestProgress").Place(62, 1044, 168, 186);
 
         var mat = page.Child("Mat").PlaceLow(0, 340, 1080, 560);
         var message = new InfoTextsView(page.Child("Message").PlaceLow(300, 276, 480, 54));
@@ -32,15 +33,21 @@ public sealed class GameScene : Scene
         var leave = page.Child("Leave").PlaceLow(62, 94, 112, 150).Add(new PushButton(Ramp.Dark, radius: 36)).With(Art.Table.Back).Sounding();
         var roll = page.Child("Roll").PlaceLow(192, 92, 404, 160).PushButton(Ramp.Orange, Captions.Table.Roll, 66);
         roll.Button.Shortcut = Key.R;
+        roll.Label.UpperCase = true;
         var bank = new CollectButtonView(page.Child("BankPlace").PlaceLow(614, 92, 404, 160));
 
         var throwing = new ThrowArea(mat, page.Child("Air").Fill());
-        var reactions = Reactions(page.Child("Reactions").PlaceLow(160, 620, 760, 800));
+        var places = new TablePlaces(players, localScores, opponentScores,
+            ChestProgress: page.Child("ChestProgress").Place(62, 1044, 168, 186),
+            Clock: page.Child("Clock").PlaceLow(214, 224, 122, 52));
+        var reactions = Reactions(page.Child("Reactions").PlaceLow(0, 0, 1080, 1440));
         var lostRoll = new DobrixStateInteractionButtonsView(page.Child("LostRoll").PlaceLow(42, 36, 996, 868));
         var settings = new GameSettingsView(page.Child("Settings").PlaceLow(-20, 564, 70, 120));
 
         _views = new TableViews
         {
+            Places = places,
+            Info = new GameInfoPanels(places),
             Desk = desk,
             ThrowArea = throwing,
             Messages = message,
@@ -68,9 +75,10 @@ public sealed class GameScene : Scene
 
     private static GameEventsReactionsView Reactions(Node place)
     {
-        var score = Figure("Score", Figures.ScoreReaction.File, Figures.ScoreReaction.Good);
-        var dobrix = Figure("Dobrix", Figures.DobrixReaction.File);
-        var bonusRoll = Figure("BonusRoll", Figures.BonusRollReaction.File);
+        // He stands on the felt; after a lost roll he hides behind what is said about it.
+        var score = Figure("Score", 130, 310, 600, Figures.ScoreReaction.File, Figures.ScoreReaction.Good);
+        var dobrix = Figure("Dobrix", 160, 620, 760, Figures.DobrixReaction.File);
+        var bonusRoll = Figure("BonusRoll", 130, 310, 600, Figures.BonusRollReaction.File);
         return place.Add(new GameEventsReactionsView(
             score.Node.Add(new GameScoreReactionsRendererView(score, Figures.ScoreReaction.Show,
                 new ScoreInfo(300, Figures.ScoreReaction.Good),
@@ -80,6 +88,7 @@ public sealed class GameScene : Scene
             bonusRoll.Node.Add(new GameBonusRollReactionRendererView(bonusRoll,
                 Figures.BonusRollReaction.Show, Figures.BonusRollReaction.Idle, Figures.BonusRollReaction.Hide, 0, 0))));
 
-        Puppet Figure(string name, string file, string skin = "") => place.Child(name).Fill().Add(new Puppet { Skin = skin, File = file });
+        Puppet Figure(string name, float x, float up, float width, string file, string skin = "") =>
+            place.Child(name).PlaceLow(x, up, width, width * 800 / 760).Add(new Puppet { Skin = skin, File = file });
     }
 }

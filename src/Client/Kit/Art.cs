@@ -11,6 +11,8 @@ public static class Art
     public static class Avatars
     {
         public const string Nobody = "avatars/avatar-nobody";
+
+        public static readonly IReadOnlyList<string> All = [.. new[] { "bear", "cat", "fox", "frog", "owl", "rabbit", "sheep", "walrus" }.Select(name => "avatars/avatar-" + name)];
     }
 
     /// <summary>The evening harbour: the bay, the same without what moves in it, and the coast on either side.</summary>
@@ -36,6 +38,16 @@ public static class Art
         public const string Trophy = "icons/trophy";
     }
 
+    /// <summary>The rungs of the ladder, the lowest first: the frame that a player wears there, and its badge.</summary>
+    public static class Leagues
+    {
+        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
+
+        /// <param name="league">Place in <see cref="All"/>.</param>
+        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
+        public static string Badge(int league) => $"leagues/league-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
+    }
+
     /// <summary>Signs in the lobby's bars and on its screens.</summary>
     public static class Lobby
     {
@@ -53,15 +65,6 @@ public static class Art
         public const string Shop = "icons/shop";
         public const string Sound = "icons/sound";
         public const string Tutorial = "icons/cup";
-    }
-
-    /// <summary>The leagues, in the order in which players climb them.</summary>
-    public static class Leagues
-    {
-        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
-
-        /// <summary>Round an avatar.</summary>
-        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
     }
 
     /// <summary>The languages' flags.</summary>

@@ -3,6 +3,14 @@ namespace Kit;
 /// <summary>Keys of the texts that stand in the layouts of screens. Labels take them by <c>Term</c> and follow the language.</summary>
 public static class Captions
 {
+    /// <summary>The level that opens it.</summary>
+    public const string Locked = "tutorial/unlock_lvl";
+
+    /// <summary>A score.</summary>
+    public const string Points = "select_game/some pts.";
+    public const string Duplicate = "dublicate";
+    public const string Collected = "collected";
+
     public static class Login
     {
         public const string Title = "ui/login/title";
@@ -11,6 +19,14 @@ public static class Captions
         public const string Guest = "ui/login/guest";
         public const string Or = "ui/login/or";
         public const string Legal = "ui/login/legal";
+    }
+
+    /// <summary>The search for an opponent.</summary>
+    public static class Search
+    {
+        public const string Title = "ui/search/title";
+        public const string Pot = "ui/search/pot";
+        public const string Searching = "searching";
     }
 
     /// <summary>The sheet in place of a real sign-in service.</summary>
@@ -100,5 +116,29 @@ public static class Captions
         public const string DobrixText = "ui/game/dobrix_text";
         public const string SaveRoll = "ui/game/save_roll";
         public const string AcceptLoss = "ui/game/accept_loss";
+        public const string Bet = "ui/game/bet";
+        public const string Goal = "ui/game/goal";
+        public const string Offline = "offline";
+        public const string Place = "ui/game/place";
+        public const string Prize = "ui/game/prize";
+        public const string Total = "ui/game/total";
+
+        /// <summary>How many players the list shows.</summary>
+        public const string Top = "game/top n players";
+        public const string ChestComplete = "game/chest_complete";
+
+        /// <summary>The missing points.</summary>
+        public const string ChestPointsLeft = "game/chest_pts_left";
+    }
+
+    /// <summary>The question whether to leave a duel.</summary>
+    public static class LeaveGame
+    {
+        public const string Title = "ui/leave/title";
+        public const string Text = "ui/leave/text";
+        public const string Lose = "ui/leave/lose";
+        public const string NextChest = "ui/leave/next_chest";
+        public const string Stay = "sysmes/leavem_gbtxt";
+        public const string Leave = "sysmes/leavem_obtxt";
     }
 }

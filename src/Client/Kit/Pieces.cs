@@ -20,6 +20,14 @@ public static class Pieces
         return button;
     }
 
+    /// <summary>The one thing to do next on a screen: green, and now and then a light runs over it.</summary>
+    public static PushButton PrimaryButton(this Node node, string term, float size)
+    {
+        var button = node.Add(new PushButton(Ramp.Green, size) { Glints = true });
+        button.Label.Term(term);
+        return button;
+    }
+
     /// <summary>A square button with a glyph: back, close, settings.</summary>
     public static PushButton RoundButton(this Node node, Ramp ramp, string picture) =>
         node.Add(new PushButton(ramp, radius: 0.36f * node.Size.Y)).With(picture);
@@ -53,6 +61,13 @@ public static class Pieces
 
     /// <summary>Eight brass beads that turn while something is awaited.</summary>
     public static Puppet Spinner(this Node node) => node.Figure(Figures.Spinner.File, Figures.Spinner.Spin);
+
+    /// <summary>Light that turns slowly behind a prize.</summary>
+    public static Image Rays(this Node node)
+    {
+        node.TurnBy(360, 60).Ease(Ease.Linear).Loop(Tween.Endless);
+        return node.Panel(Plates.Rays);
+    }
 
     /// <summary>A word between two lines that parts a sheet into two.</summary>
     public static Label Divider(this Node node, string term)

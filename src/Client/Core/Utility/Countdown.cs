@@ -11,7 +11,7 @@ public interface ICountdownClient
 /// Takes one second a second from its client while that one runs. The server sends remaining times now and then;
 /// between its messages the client counts by itself.
 /// </summary>
-public class Countdown
+public class Countdown : IInitialize
 {
     public delegate Countdown Factory(ICountdownClient client);
 
@@ -38,4 +38,5 @@ public class Countdown
     }
 }
 
-public sealed class Countdown<T>(Clock clock, T client) : Countdown(clock, client) where T : ICountdownClient;
+/// <summary>One that runs for as long as the container that binds it.</summary>
+public sealed class Countdown<T>(Clock clock, T client) : Countdown(clock, client), IInitialize where T : ICountdownClient;

@@ -17,14 +17,13 @@ public sealed class DiceRollAnimator(DiceRollAnimator.Settings settings, TableSe
     /// <summary>The height over the time: out of the cup, down on the felt, two jumps that get lower.</summary>
     private static readonly (float From, float To, float Height)[] _jumps = [(-0.06f, 0.46f, 150), (0.46f, 0.74f, 54), (0.74f, 0.9f, 15)];
 
+    /// <summary>Some are quick and wait for the others, some come late.</summary>
+    private static readonly Ease[] _ways = [Ease.OutQuad, Ease.OutCubic, Ease.OutSine];
+
     private Tween? _flight;
-    private float _scale = 1;
 
     /// <summary>All dice lie still.</summary>
     public event Action? AnimationCompleted;
-
-    /// <summary>Dice are never larger than their table allows.</summary>
-    public void SetupMaxScale(float canvasFactor) => _scale = canvasFactor;
 
     /// <summary>Puts the dice into the cup.</summary>
     public void Reset(IReadOnlyList<DieView> dice, Vector2 position)
@@ -59,7 +58,7 @@ public sealed class DiceRollAnimator(DiceRollAnimator.Settings settings, TableSe
         foreach (var (die, slot) in dice.Zip(positions.GetPositions(dice.Count)))
         {
             die.Node.Anchored = new Vector2(slot.X, slot.Y);
-            die.Node.Scale = new Vector2(_scale);
+            die.Node.Scale = Vector2.One;
             die.Height = 0;
             die.RestAngle = slot.Angle;
         }
@@ -70,7 +69,7 @@ public sealed class DiceRollAnimator(DiceRollAnimator.Settings settings, TableSe
         foreach (var die in dice)
         {
             die.Node.Anchored = position;
-            die.Node.Scale = settings.DefaultScale * _scale;
+            die.Node.Scale = settings.DefaultScale;
             die.Height = 0;
             die.RestAngle = null;
         }
@@ -82,19 +81,21 @@ public sealed class DiceRollAnimator(DiceRollAnimator.Settings settings, TableSe
         var place = new Vector2(slot.X, slot.Y);
         flight
             .At(0, die.Node.MoveTo(positions.SeparationPoint, duration * Leaving).Ease(Ease.Linear))
-            .At(duration * Leaving, die.Node.MoveTo(place, duration * (1 - Leaving)))
-            .At(0, die.Node.ScaleTo(_scale, duration));
+            .At(duration * Leaving, die.Node.MoveTo(place, duration * (1 - Leaving)).Ease(chance.Pick(_ways)))
+            .At(0, die.Node.ScaleTo(1, duration).Ease(Ease.OutQuart));
 
         // It rolls the way it flies.
         var way = place - positions.SeparationPoint;
         var axis = Vector3.Normalize(new Vector3(-way.Y, way.X, chance.Between(-0.35f, 0.35f) * way.Length()));
         var turns = chance.Between(1.6f, 2.4f) * MathF.Tau;
         var high = chance.Between(0.75f, 1.15f);
-        flight.At(0, Tweening.Of(die.Node, () => 0, t =>
+        flight.At(0, Tweening.Of(die.Node, () => 0f, t =>
         {
             die.Height = HeightAt(t) * high;
-            if (t >= Turning)
+            if (t >= 1)
                 die.RestAngle = slot.Angle;
+            else if (t >= Turning)
+                die.FaceImage.Turn = die.PoseAt(slot.Angle);
             else
                 die.FaceImage.Turn = Quaternion.CreateFromAxisAngle(axis, (Ease.OutSine.At(t / Turning) - 1) * turns) * die.PoseAt(slot.Angle);
         }, 1, duration).Ease(Ease.Linear));

@@ -5,7 +5,9 @@ namespace GameUI;
 /// <summary>Lets a die glide from the throw to its place on the desk, and back.</summary>
 public sealed class PickAnimator(ThrowArea area, TableSettings animation)
 {
-    private const double Duration = 0.3;
+    /// <summary>Of the way to the desk, in seconds.</summary>
+    public const double Duration = 0.3;
+
     private const float Arc = 46;
 
     private readonly Dictionary<GameLogic.Die, Glide> _glides = [];

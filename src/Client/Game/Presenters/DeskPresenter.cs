@@ -7,6 +7,7 @@ public sealed class DeskPresenter(
     GameModel model,
     DeskView view,
     PickAnimator picks,
+    DeskClearingAnimator clearing,
     IDiceSpriteProvider looks,
     IGameRoomDataReactive room,
     Signals signalBus) : DisposablePresenter(signalBus), IInitialize
@@ -15,6 +16,7 @@ public sealed class DeskPresenter(
     {
         foreach (var (index, row) in model.Desk.Rows.Index())
             Follow(index, row, view.Rows[index]);
+        disposables.Add(model.StateReactive.Subscribe(ClearAway));
         disposables.Add(room.GameMode.Subscribe(view.SetGameMode));
         disposables.Add(model.ActivePlayerNumberReactive.Subscribe(active => view.AnimateDeskActivityState(active == model.LocalPlayerActorNumber)));
     }
@@ -45,8 +47,24 @@ public sealed class DeskPresenter(
             picks.PutBack(removed.Item, model.Dice.IndexOf(removed.Item), rowView.DicePlaces[removed.Index]);
             Redraw(row, rowView);
         }));
-        disposables.Add(row.Dice.Cleared.Subscribe(_ => Redraw(row, rowView)));
+        disposables.Add(row.Dice.Cleared.Subscribe(_ =>
+        {
+            if (model.State != GameModelState.Client_Sync)
+                clearing.Lift(rowView);
+            Redraw(row, rowView);
+        }));
         rowView.DiceClicked += dieIndex => signalBus!.Fire(new RemoveDieFromRowSignal { rowIndex = rowIndex, dieIndex = dieIndex });
+    }
+
+    /// <summary>The state that follows tells why the desk was cleared.</summary>
+    private void ClearAway(GameModelState state)
+    {
+        if (state != GameModelState.EndRound)
+            clearing.MakeRoom();
+        else if (model.GetActivePlayer().Scoreboard.GetCurrentRound() is { Dobrix: false })
+            clearing.Bank(model.IsLocalPlayerActive());
+        else
+            clearing.Lose();
     }
 
     private void Redraw(IRow row, RowView rowView)

@@ -25,20 +25,18 @@ public sealed class CollectButtonView
         _collectButtonCanvas = bank.Add<Group>();
         CollectButton = bank.PushButton(Ramp.Green, Captions.Table.Bank, 66);
         CollectButton.Button.Shortcut = Key.B;
+        CollectButton.Label.UpperCase = true;
         CollectButtonEffect = CollectButton.AddShine();
-        Gain = Badge.On(bank, Ramp.Gold, 58);
+        Gain = Badge.On(bank, Ramp.Green, 58);
+        Gain.Node.Anchored = new Vector2(-74, -4);
 
         var wait = node.Child("OpponentsTurn").Fill();
         _opponentsTurnButtonCanvas = wait.Add<Group>();
-        // Pressed, it tells whose turn it is.
-        var opponent = wait.PushButton(Ramp.Dark, "", 42).With(Art.Table.Hourglass);
-        OpponentsTurnButton = opponent.Button;
-        OpponentName = opponent.Label;
+        OpponentName = wait.PushButton(Ramp.Dark, "", 42).With(Art.Table.Hourglass).Label;
     }
 
     public PushButton CollectButton { get; }
     public Shine CollectButtonEffect { get; }
-    public Button OpponentsTurnButton { get; }
     public Label OpponentName { get; }
 
     /// <summary>What banking would bring now.</summary>

@@ -17,6 +17,8 @@ public sealed class CombinationScoreIndicator : Component
     private float _startOffset;
     private float _spacing;
     private float _dieAreaWidth;
+    private (int First, int Count, int Score) _shown;
+    private long _hiddenIn = -1;
     private Tween? _pop;
 
     /// <param name="row">As wide as its dice places together.</param>
@@ -52,17 +54,27 @@ public sealed class CombinationScoreIndicator : Component
         _outline.Shown = count != 1;
         Pill.Active = true;
         Pill.SizeDelta = new Vector2(scores ? 30 + 16.4f * _scoreText.Text.Length : 46, PillHeight);
-        _pop?.Stop(StopAt.End);
-        _pop = new Timeline()
-            .Then(Pill.ScaleTo(1, 0.22).FromLater(new Vector2(0.5f)).Ease(Ease.OutBack))
-            .With(_outline.FadeTo(1, 0.2).FromLater(0))
-            .On(Node);
+        // Every pick builds the row's marks anew; only what has changed moves.
+        if (_shown != (firstIndex, count, score) || _hiddenIn != GameLoop.Current.Clock.Frame)
+            Pop();
+        _shown = (firstIndex, count, score);
     }
 
     public void Hide()
     {
-        _pop?.Stop(StopAt.End);
+        if (Pill.Active)
+            _hiddenIn = GameLoop.Current.Clock.Frame;
         _outline.Shown = Pill.Active = false;
+    }
+
+    /// <summary>Comes when the die has landed.</summary>
+    private void Pop()
+    {
+        _pop?.Stop(StopAt.End);
+        _pop = new Timeline()
+            .At(PickAnimator.Duration * 0.8, Pill.ScaleTo(1, 0.24).From(Vector2.Zero).Ease(Ease.OutBack))
+            .With(_outline.FadeTo(1, 0.2).From(0))
+            .On(Node);
     }
 
     /// <summary>The real width of a row is known only now.</summary>

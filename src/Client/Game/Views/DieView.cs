@@ -22,7 +22,9 @@ public sealed class DieView(int index) : Component
     private Node _shadow = null!;
     private Image _shade = null!;
     private Node _touch = null!;
+    private bool _isSelected;
     private Tween? _selection;
+    private Tween? _lift;
     private Tween _pulse = null!;
 
     public event Action? DieClicked;
@@ -44,7 +46,9 @@ public sealed class DieView(int index) : Component
         set
         {
             field = value;
+            _lift?.Stop();
             Pose();
+            ShowFrame();
         }
     }
 
@@ -56,7 +60,7 @@ public sealed class DieView(int index) : Component
         {
             field = value;
             FaceImage.Node.Anchored = new Vector2(0, value);
-            FaceImage.Node.Scale = new Vector2(1 + value / 900);
+            FaceImage.Node.Scale = new Vector2(1 + value / 620);
             // The lamp stands to the left: the higher the die, the farther and the paler its shadow.
             _shadow.Anchored = _shadowPlace + new Vector2(0.35f, -0.12f) * value;
             _shadow.Scale = new Vector2(1 + value / 420);
@@ -64,17 +68,14 @@ public sealed class DieView(int index) : Component
         }
     }
 
+    /// <summary>A die that still rolls gets its frame when it lies.</summary>
     public bool FrameActive
     {
+        get;
         set
         {
-            if (value)
-            {
-                _pulse.Restart();
-                return;
-            }
-            _pulse.Pause();
-            FrameImage.Alpha = 0;
+            field = value;
+            ShowFrame();
         }
     }
 
@@ -96,6 +97,7 @@ public sealed class DieView(int index) : Component
     /// <summary>Pales when it is set aside.</summary>
     public void ChangeSelection(bool isSelected, bool instantly)
     {
+        _isSelected = isSelected;
         _selection?.Stop();
         _selection = null;
         if (instantly || _animation.UseInstantAnimation)
@@ -124,7 +126,9 @@ public sealed class DieView(int index) : Component
         FaceImage = Node.Child("Body").Fill().Add(new Die(BuiltInSkins.Dice(BuiltInSkins.Default)));
         TutorialFrameImage = Node.Child("TutorialFrame").Centre(150, 150).Panel(TablePlates.DieRing);
         _touch = Node.Child("Touch").Centre(150, 150, 0, -6);
-        _touch.Add(new Button { Repeats = true, Shortcut = Key.D1 + index }).Clicked += OnDieClicked;
+        var button = _touch.Add(new Button { Repeats = true, Shortcut = Key.D1 + index });
+        button.Clicked += OnDieClicked;
+        button.Look.Subscribe(Lift);
     }
 
     protected override void Wake()
@@ -136,6 +140,27 @@ public sealed class DieView(int index) : Component
             .On(Node).Loop(Tween.Endless).Keep().Paused();
         FrameActive = TutorialFrameActive = false;
         ChangeVisibility(false);
+    }
+
+    /// <summary>Rises a little towards the hand, and gives way to a press.</summary>
+    private void Lift(ButtonLook look)
+    {
+        if (RestAngle == null)
+            return;
+        _lift?.Stop();
+        var height = _isSelected ? 0 : look switch { ButtonLook.Hovered => 18, ButtonLook.Pressed => 5, _ => 0 };
+        _lift = Tweening.Of(Node, () => Height, v => Height = v, height, 0.14).Ease(Ease.OutBack);
+    }
+
+    private void ShowFrame()
+    {
+        if (FrameActive && RestAngle != null)
+        {
+            _pulse.Restart();
+            return;
+        }
+        _pulse.Pause();
+        FrameImage.Alpha = 0;
     }
 
     private void Pose()

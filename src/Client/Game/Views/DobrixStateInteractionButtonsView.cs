@@ -54,14 +54,14 @@ public sealed class DobrixStateInteractionButtonsView
 
     public Tween GetShowButtons(bool show)
     {
-        _canvasGroup.Interactable = _canvasGroup.TakesInput = show;
+        _canvasGroup.TakesInput = show;
         return _canvasGroup.FadeTo(show ? 1 : 0, _appearSettings.Duration).From(show ? 0 : 1).Ease(_appearSettings.Curve);
     }
 
     public void SetShowButtons(bool show)
     {
         _canvasGroup.Alpha = show ? 1 : 0;
-        _canvasGroup.Interactable = _canvasGroup.TakesInput = show;
+        _canvasGroup.TakesInput = show;
     }
 
     /// <summary>Lets the bar run out: the time until the loss is accepted by itself.</summary>
