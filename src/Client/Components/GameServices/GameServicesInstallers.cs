@@ -12,6 +12,7 @@ public sealed class LoadablesInstaller : Installer
         bind.Single<LocalPlayerRemoteDiceProvider>();
         bind.Single<PlayerNetworkDataUpdater>().As<IInitialize>();
         bind.Single<ClientRoomInfo>();
+        bind.Single<IGameVsFriendCreation, GameVsFriendCreation>();
         bind.Single<GameRoomData>().AsAll();
         bind.Single<BoostersUsageCounter>();
         bind.Single<DuelEndReport>();
