@@ -63,7 +63,7 @@ public sealed class DuelTests : IDisposable
     /// <summary>What the search for an opponent does until its screens are there.</summary>
     private TestPlayer SitsDown()
     {
-        var player = _world.Player("player").WithLobby();
+        var player = _world.Player("player");
         player.Waits(SceneNames.Lobby_Main);
         var (director, signals, line) = (player.Get<SceneTransitionController>(), player.Get<Signals>(), player.Get<RealtimeClient>());
         player.Game.Run(() =>
