@@ -11,6 +11,8 @@ public static class Art
     public static class Avatars
     {
         public const string Nobody = "avatars/avatar-nobody";
+
+        public static readonly IReadOnlyList<string> All = [.. new[] { "bear", "cat", "fox", "frog", "owl", "rabbit", "sheep", "walrus" }.Select(name => "avatars/avatar-" + name)];
     }
 
     /// <summary>The evening harbour: the bay, the same without what moves in it, and the coast on either side.</summary>
@@ -27,10 +29,15 @@ public static class Art
         public const string Check = "icons/check";
         public const string Chips = "icons/chips";
         public const string Close = "icons/close";
+
+        /// <summary>Worn by the VIP club, and for a moment by whoever has won.</summary>
+        public const string Crown = "icons/vip-crown";
         public const string Die = "icons/die";
         public const string Gold = "icons/gold";
+        public const string LeagueStar = "icons/league-star";
         public const string Plus = "icons/plus";
         public const string PowerDie = "icons/power-die";
+        public const string Refresh = "icons/refresh";
         public const string Shop = "icons/shop";
         public const string Timer = "icons/timer";
         public const string Trophy = "icons/trophy";

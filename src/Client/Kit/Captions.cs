@@ -21,6 +21,14 @@ public static class Captions
         public const string Legal = "ui/login/legal";
     }
 
+    /// <summary>The search for an opponent.</summary>
+    public static class Search
+    {
+        public const string Title = "ui/search/title";
+        public const string Pot = "ui/search/pot";
+        public const string Searching = "searching";
+    }
+
     /// <summary>The sheet in place of a real sign-in service.</summary>
     public static class SignIn
     {
@@ -108,5 +116,48 @@ public static class Captions
         public const string DobrixText = "ui/game/dobrix_text";
         public const string SaveRoll = "ui/game/save_roll";
         public const string AcceptLoss = "ui/game/accept_loss";
+        public const string Bet = "ui/game/bet";
+        public const string Goal = "ui/game/goal";
+        public const string Offline = "offline";
+        public const string Place = "ui/game/place";
+        public const string Prize = "ui/game/prize";
+        public const string Total = "ui/game/total";
+
+        /// <summary>How many players the list shows.</summary>
+        public const string Top = "game/top n players";
+        public const string ChestComplete = "game/chest_complete";
+
+        /// <summary>The missing points.</summary>
+        public const string ChestPointsLeft = "game/chest_pts_left";
+    }
+
+    /// <summary>The question whether to leave a duel.</summary>
+    public static class LeaveGame
+    {
+        public const string Title = "ui/leave/title";
+        public const string Text = "ui/leave/text";
+        public const string Lose = "ui/leave/lose";
+        public const string NextChest = "ui/leave/next_chest";
+        public const string Stay = "sysmes/leavem_gbtxt";
+        public const string Leave = "sysmes/leavem_obtxt";
+    }
+
+    /// <summary>How a match has ended.</summary>
+    public static class Over
+    {
+        public const string Rewards = "ui/common/rewards";
+        public const string NoRewards = "ui/over/no_rewards";
+        public const string NewGame = "ui/over/new_game";
+        public const string Rematch = "ui/over/rematch";
+        public const string Continue = "ui/over/continue";
+        public const string YourScore = "your score";
+        public const string Goal = "ui/game/goal";
+        public const string Place = "ui/game/place";
+        public const string Standings = "ui/tournament/leaderboard";
+    }
+
+    public static class Leagues
+    {
+        public const string Title = "ui/league/title";
     }
 }

@@ -4,9 +4,7 @@ namespace GameLogic.Commands;
 public sealed class MoveToGameOverSceneCommand(
     SceneTransitionController scenes,
     IContextManger contexts,
-    IGameRoomData room,
-    Scenes known,
-    ShowResultMessageCommand showResultMessage) : RunnableCommand
+    IGameRoomData room) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.PostGame;
 
@@ -22,12 +20,11 @@ public sealed class MoveToGameOverSceneCommand(
         };
         // Whatever asked the player something about this match has no use any more.
         foreach (var popup in new[] { SceneNames.SystemMessage, SceneNames.FindOpponent, SceneNames.Popup_LeaveGame })
-            if (scenes.IsActive(popup))
+            if (scenes.IsInSight(popup))
                 scenes.Deactivate(popup, immediately: false);
-        if (known.Known.Contains(gameOver))
-            scenes.MakeTransition(gameOver, SceneNames.Game);
-        else
-            showResultMessage.Run();
+        // The harbour is there before the table goes, so that there is no dark moment between them.
+        scenes.LoadAndActivate(SceneNames.Lobby_Background);
+        scenes.MakeTransition(gameOver, SceneNames.Game);
         contexts.DeactivateContext(ExecutionContext.PostGame);
         return ExecutionResult.Success;
     }
