@@ -72,11 +72,11 @@ public sealed class RoomOpponentSearchProxy(
         {
             if (properties[PlayerCustomPropertyNames.LadderStars] is { } stars)
                 setLeagueInfo.Run(record, Convert.ToInt32(stars));
-            setData.Run(record, properties);
         }
         catch (Exception error) when (error is FormatException or InvalidCastException or OverflowException)
         {
             Debug.LogExceptionForReport(error);
         }
+        setData.Run(record, properties);
     }
 }
