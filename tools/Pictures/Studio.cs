@@ -15,6 +15,7 @@ internal sealed class Studio : IDisposable
 
     public Studio(Options options)
     {
+        _game.Log.Level = LogLevel.Warning;
         _game.Log.Written += line => Console.Error.WriteLine(line.Error == null ? line.Text : $"{line.Text}: {line.Error.Message}");
         _game.View.Resize(options.Width, options.Height);
         _game.Prefs.Set(PersistentStorageKeys.User_Language, options.Language ?? nameof(Language.English));
@@ -46,6 +47,9 @@ internal sealed class Studio : IDisposable
     public void Opens(string scene) => Asks(director => director.LoadAndActivate(scene));
 
     public void Hides(string scene) => Asks(director => director.Deactivate(scene, true));
+
+    /// <summary>Clicks a button of a scene, by its name there.</summary>
+    public void Press(string scene, string button) => Run(() => _game.Scenes.Root(scene)!.Find(button)!.Need<Button>().Press());
 
     public void Passes(double seconds)
     {
