@@ -20,6 +20,8 @@ public sealed class SearchTests : IDisposable
         one.Sees("searching...");
         one.Passes(1.5);
         one.Heard(Sounds.Searching_Opponent_Start);
+        one.Passes(3);
+        Assert.True(Turns(one));
         other.Taps("Lobby_Main/Play");
         other.Waits(SceneNames.FindOpponent);
 
@@ -30,6 +32,7 @@ public sealed class SearchTests : IDisposable
         one.Passes(3);
         one.Heard(Sounds.Searching_Completed);
         other.Heard(Sounds.Searching_Completed);
+        Assert.False(Turns(one));
         Assert.Equal(190, one.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
         Assert.True(one.CanTap("Find_Opponent/Leave"));
 
@@ -67,6 +70,9 @@ public sealed class SearchTests : IDisposable
         one.Waits(SceneNames.Game, atMost: 20);
         Assert.NotEqual("Player 1002", one.Get<IntermediatePlayersInfo>().Opponent.Name);
     }
+
+    /// <summary>The wheel is heard.</summary>
+    private static bool Turns(TestPlayer player) => player.Game.Run(() => player.Game.Audio[nameof(Sounds.Searching_Opponent)].IsPlaying);
 
     private TestPlayer Comes(string name)
     {
