@@ -14,10 +14,13 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         LobbyStates.Bars,
         LobbyStates.Languages,
         LobbyStates.Rules,
+        ProfileStates.States,
+        FindOpponentStates.States,
         GameStates.States,
         MatchInfoStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
         SystemMessageStates.States,
+        SignInSheetStates.States,
     ];
 }

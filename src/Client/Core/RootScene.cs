@@ -30,8 +30,9 @@ public sealed class RootScene : Scene
         bind.Install<IntermediateInfoInstaller>();
         bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
-        bind.Install<CameraMoverDependenciesInstaller>();
         bind.Install<LeagueConfigsInstaller>();
+        bind.Install<VipInstaller>();
+        bind.Install<CameraMoverDependenciesInstaller>();
         bind.Install<SharedSequencesInstaller>();
 #if DEBUG
         bind.Install<DebugTools.DebugsInstaller>();

@@ -11,6 +11,8 @@ public static class Art
     public static class Avatars
     {
         public const string Nobody = "avatars/avatar-nobody";
+
+        public static readonly IReadOnlyList<string> All = [.. new[] { "bear", "cat", "fox", "frog", "owl", "rabbit", "sheep", "walrus" }.Select(name => "avatars/avatar-" + name)];
     }
 
     /// <summary>The evening harbour: the bay, the same without what moves in it, and the coast on either side.</summary>
@@ -27,18 +29,34 @@ public static class Art
         public const string Check = "icons/check";
         public const string Chips = "icons/chips";
         public const string Close = "icons/close";
+
+        /// <summary>Worn by the VIP club, and for a moment by whoever has won.</summary>
+        public const string Crown = "icons/vip-crown";
         public const string Die = "icons/die";
         public const string Gold = "icons/gold";
+        public const string LeagueStar = "icons/league-star";
         public const string Plus = "icons/plus";
         public const string PowerDie = "icons/power-die";
+        public const string Refresh = "icons/refresh";
         public const string Shop = "icons/shop";
         public const string Timer = "icons/timer";
         public const string Trophy = "icons/trophy";
     }
 
+    /// <summary>The rungs of the ladder, the lowest first: the frame that a player wears there, and its badge.</summary>
+    public static class Leagues
+    {
+        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
+
+        /// <param name="league">Place in <see cref="All"/>.</param>
+        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
+        public static string Badge(int league) => $"leagues/league-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
+    }
+
     /// <summary>Signs in the lobby's bars and on its screens.</summary>
     public static class Lobby
     {
+        public const string Avatars = "emoji/puffin-cool";
         public const string Back = "icons/back";
         public const string Collection = "icons/collection";
         public const string Events = "icons/events";
@@ -64,16 +82,6 @@ public static class Art
         public const string Italian = "flags/ita";
         public const string Russian = "flags/rus";
         public const string Spanish = "flags/spa";
-    }
-
-    /// <summary>The rungs of the ladder, the lowest first: the frame that a player wears there, and its badge.</summary>
-    public static class Leagues
-    {
-        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
-
-        /// <param name="league">Place in <see cref="All"/>.</param>
-        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[league]}";
-        public static string Badge(int league) => $"leagues/league-{league + 1}-{All[league]}";
     }
 
     /// <summary>Signs of message boxes.</summary>

@@ -21,6 +21,14 @@ public static class Captions
         public const string Legal = "ui/login/legal";
     }
 
+    /// <summary>The search for an opponent.</summary>
+    public static class Search
+    {
+        public const string Title = "ui/search/title";
+        public const string Pot = "ui/search/pot";
+        public const string Searching = "searching";
+    }
+
     /// <summary>The sheet in place of a real sign-in service.</summary>
     public static class SignIn
     {
@@ -69,6 +77,24 @@ public static class Captions
         public static string NameOf(Language language) => $"ui/language/{language}";
     }
 
+    public static class Profile
+    {
+        public const string Main = "ui/profile/main";
+        public const string Avatars = "ui/profile/avatars";
+
+        /// <summary>The level.</summary>
+        public const string Level = "some lvl";
+
+        /// <summary>What is missing.</summary>
+        public const string ToNextLevel = "exp to next level";
+        public const string Duels = "duel";
+        public const string RiskGames = "risk game";
+        public const string Tournaments = "tournament";
+
+        /// <summary>On an avatar that the player hasn't had for long.</summary>
+        public const string New = "ui/common/got_new";
+    }
+
     public static class Rules
     {
         public const string Turn = "ui/rules/turn";
@@ -114,5 +140,24 @@ public static class Captions
         public const string NextChest = "ui/leave/next_chest";
         public const string Stay = "sysmes/leavem_gbtxt";
         public const string Leave = "sysmes/leavem_obtxt";
+    }
+
+    /// <summary>How a match has ended.</summary>
+    public static class Over
+    {
+        public const string Rewards = "ui/common/rewards";
+        public const string NoRewards = "ui/over/no_rewards";
+        public const string NewGame = "ui/over/new_game";
+        public const string Rematch = "ui/over/rematch";
+        public const string Continue = "ui/over/continue";
+        public const string YourScore = "your score";
+        public const string Goal = "ui/game/goal";
+        public const string Place = "ui/game/place";
+        public const string Standings = "ui/tournament/leaderboard";
+    }
+
+    public static class Leagues
+    {
+        public const string Title = "ui/league/title";
     }
 }

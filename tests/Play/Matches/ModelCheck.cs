@@ -11,6 +11,8 @@ internal static class ModelCheck
         var believed = Describe(client.Model, snapshot.Get<int[][]>(3).Length);
         var known = Describe(snapshot);
         Assert.True(believed == known, $"{client}\nThe client believes {believed}\nThe server knows   {known}");
+        // Both count whole seconds, from moments that differ a little.
+        Assert.InRange(client.Model.TurnTimer - snapshot.Get<int>(2), -2, 2);
     }
 
     private static string Describe(GameModel model, int players)

@@ -34,7 +34,7 @@ internal sealed class PlayedMatch
                 else if (trouble == null)
                     hand.Acts();
                 else
-                    trouble.Around(client, hand.Acts, chances: 12);
+                    trouble.Around(client, hand.Acts);
         }
     }
 

@@ -16,6 +16,9 @@ internal sealed class RestlessPlayer(MatchClient client, int seed)
 
     public void Acts()
     {
+        // Back from another window, his client asks how the match stands; he doesn't wait for the answer.
+        if (OneIn(12))
+            client.Fires(new AppPauseSignal { pause = false });
         if (Model.IsRolling)
             client.Fires<EndRollSignal>();
         else if (Model.IsLocalPlayerActive())

@@ -5,28 +5,24 @@ namespace Play.Matches;
 internal enum Loss { OfRequest, OfAnswer, OfTheOther, OfBoth }
 
 /// <summary>Breaks connections just when somebody acts, so that what he asks or what he is told gets lost.</summary>
-internal sealed class Trouble(MatchWorld world, int seed)
+/// <param name="seen">What got lost so far, and in which state of the turn. What is new there happens at once.</param>
+internal sealed class Trouble(MatchWorld world, int seed, HashSet<(Loss, GameModelState)> seen)
 {
+    private const int ActionsForOne = 12;
+
     /// <summary>Seconds without a way back: within a turn, and longer than one.</summary>
     private static readonly double[] _absences = [0.5, 3, 38];
 
     private readonly Random _random = new(seed);
 
-    /// <summary>What got lost so far, and in which state of the turn.</summary>
-    public HashSet<(Loss, GameModelState)> Seen { get; } = [];
-
-    /// <param name="chances">One in how many actions goes wrong.</param>
-    public void Around(MatchClient mover, Action act, int chances)
+    public void Around(MatchClient mover, Action act)
     {
-        if (!mover.Model.IsLocalPlayerActive() || mover.Model.IsRolling || world.Clients.Any(client => !client.Line.InRoom) || _random.Next(chances) > 0)
-        {
-            act();
-            return;
-        }
         var loss = (Loss)_random.Next(4);
-        var away = _absences[_random.Next(_absences.Length)];
-        Seen.Add((loss, mover.Model.State));
-        Lose(mover, loss, away, act);
+        if (mover.Model.IsLocalPlayerActive() && !mover.Model.IsRolling && world.Clients.All(client => client.Line.InRoom)
+            && (seen.Add((loss, mover.Model.State)) || _random.Next(ActionsForOne) == 0))
+            Lose(mover, loss, _absences[_random.Next(_absences.Length)], act);
+        else
+            act();
     }
 
     private void Lose(MatchClient mover, Loss loss, double away, Action act)

@@ -37,12 +37,7 @@ public sealed class WholeMatchTests(ITestOutputHelper output)
     public void Connections_may_break_at_any_step_of_a_turn()
     {
         var seen = new HashSet<(Loss, GameModelState)>();
-        Measure(tables: 4, matches: 25, world => world.Duel(), (world, seed) =>
-        {
-            var trouble = new Trouble(world, seed);
-            PlayDuel(world, seed, trouble);
-            seen.UnionWith(trouble.Seen);
-        });
+        Measure(tables: 4, matches: 25, world => world.Duel(), (world, seed) => PlayDuel(world, seed, new Trouble(world, seed, seen)));
         foreach (var loss in Enum.GetValues<Loss>())
             foreach (var state in _statesOfTurn)
                 Assert.Contains((loss, state), seen);
@@ -72,7 +67,7 @@ public sealed class WholeMatchTests(ITestOutputHelper output)
         (world, seed) =>
         {
             var match = new PlayedMatch(world, seed);
-            match.Play(new Trouble(world, seed));
+            match.Play(new Trouble(world, seed, []));
             match.CheckAccounts(RiskPrize);
         });
 
@@ -95,5 +90,6 @@ public sealed class WholeMatchTests(ITestOutputHelper output)
         match.Play(trouble);
         match.CheckAccounts(DuelPrize);
         Assert.Single(world.Clients, client => client.End.IsWon);
+        Assert.All(world.Clients, client => Assert.Equal(0, client.Refusals));
     }
 }

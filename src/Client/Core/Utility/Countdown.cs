@@ -38,4 +38,5 @@ public class Countdown : IInitialize
     }
 }
 
-public sealed class Countdown<T>(Clock clock, T client) : Countdown(clock, client) where T : ICountdownClient;
+/// <summary>One that runs for as long as the container that binds it.</summary>
+public sealed class Countdown<T>(Clock clock, T client) : Countdown(clock, client), IInitialize where T : ICountdownClient;

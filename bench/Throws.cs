@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using Core;
+using Engine;
+using GameLogic;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>What a frame of the games table costs while six dice roll.</summary>
+internal static class Throws
+{
+    private const double Step = 1 / 60.0;
+    private const double Seconds = 1.4;
+
+    /// <summary>No more: after some seconds the client notices that there is no server.</summary>
+    private const int Count = 5;
+
+    public static int Run()
+    {
+        using var nothing = SKSurface.CreateNull(540, 960);
+        using var memory = SKSurface.Create(new SKImageInfo(540, 960));
+        Measure(nothing);
+        var (steps, recording, still) = Measure(nothing);
+        var (_, drawing, _) = Measure(memory);
+        Console.WriteLine($"update and layout    {Tell(steps)}");
+        Console.WriteLine($"recording            {Tell(still)}");
+        Console.WriteLine($"with rolling dice    {Tell(recording)}, which the processor draws anew");
+        Console.WriteLine($"drawing in memory    {Tell(drawing)}");
+        Console.WriteLine($"frames a second      {1000 / (steps.Average() + drawing.Average()):0}");
+        Console.WriteLine($"yardstick            {Yardstick.Measure():0} ms");
+        return 0;
+    }
+
+    private static (List<double> Steps, List<double> Draws, List<double> Still) Measure(SKSurface surface)
+    {
+        using var game = new GameLoop();
+        game.View.Resize(540, 960);
+        ClientApp.Start(game);
+        Passes(game, 0.5);
+        game.Run(() => game.Scenes.Get(SceneNames.Root)!.Container.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game));
+        Passes(game, 0.5);
+        var model = game.Run(game.Scenes.Get(SceneNames.Game)!.Container.Get<GameModel>);
+        game.Run(() => model.LocalPlayerActorNumber = model.ActivePlayerNumber = 1);
+
+        var (steps, draws, still) = (new List<double>(), new List<double>(), new List<double>());
+        for (var i = 0; i < Count; i++)
+        {
+            game.Run(() => Throw(model));
+            for (var end = game.Clock.Now + Seconds; game.Clock.Now < end;)
+            {
+                var begin = Stopwatch.GetTimestamp();
+                game.Frame(Step);
+                steps.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+                draws.Add(Draw(game, surface));
+            }
+            for (var frame = 0; frame < 50; frame++)
+                still.Add(Draw(game, surface));
+        }
+        return (steps, draws, still);
+    }
+
+    private static void Throw(GameModel model)
+    {
+        model.Dice.Clear();
+        model.State = GameModelState.Pick;
+        for (var value = 1; value <= 6; value++)
+            model.Dice.Add(new GameLogic.Die(isUsed: false, value));
+        model.IsRolling = true;
+    }
+
+    private static double Draw(GameLoop game, SKSurface surface)
+    {
+        var begin = Stopwatch.GetTimestamp();
+        game.Renderer.Draw(surface);
+        return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+    }
+
+    private static string Tell(List<double> times)
+    {
+        var sorted = times.Order().ToArray();
+        return $"{sorted[sorted.Length / 2]:0.000} ms, one of a hundred {sorted[sorted.Length * 99 / 100]:0.00}";
+    }
+
+    private static void Passes(GameLoop game, double seconds)
+    {
+        for (var end = game.Clock.Now + seconds; game.Clock.Now < end;)
+            game.Frame(Step);
+    }
+}
