@@ -38,9 +38,9 @@ internal static class MatchInfoStates
     public static void Introduce(Studio studio)
     {
         var player = studio.Get<IPlayerGlobalData>();
-        (player.AvatarUrl, player.LeagueId, player.Rank) = ($"{Shelf.Address}/avatars/cat.png", 3, 7);
+        (player.AvatarUrl, player.LeagueId, player.Rank) = ($"{AssetFolder.Address}/avatars/cat.png", 3, 7);
         var opponent = studio.Get<IntermediatePlayersInfo>().Opponent;
-        (opponent.AvatarUrl, opponent.LeagueId, opponent.Rank) = ($"{Shelf.Address}/avatars/fox.png", 2, 3);
+        (opponent.AvatarUrl, opponent.LeagueId, opponent.Rank) = ($"{AssetFolder.Address}/avatars/fox.png", 2, 3);
         var model = Model(studio);
         model.LocalPlayer.IsConnected = model.Opponent.IsConnected = true;
 
@@ -97,7 +97,7 @@ internal static class MatchInfoStates
             Model(studio).LocalPlayer.TournamentRank = 4;
             var board = studio.Get<TournamentLeaderboard>(SceneNames.Game);
             foreach (var (i, name) in new[] { "bear", "owl", "frog", "cat", "sheep", "", "walrus", "rabbit", "fox", "bear" }.Index())
-                board.ReactiveItems.Add(new TournamentLeaderboardItem(i + 1, name == "" ? "" : $"{Shelf.Address}/avatars/{name}.png", 9800 - i * 650, i == 3));
+                board.ReactiveItems.Add(new TournamentLeaderboardItem(i + 1, name == "" ? "" : $"{AssetFolder.Address}/avatars/{name}.png", 9800 - i * 650, i == 3));
         });
         studio.Passes(2);
     }

@@ -15,17 +15,18 @@ internal sealed class Studio : IDisposable
 
     public Studio(Options options)
     {
+        _game.Log.Level = LogLevel.Warning;
         _game.Log.Written += line => Console.Error.WriteLine(line.Error == null ? line.Text : $"{line.Text}: {line.Error.Message}");
         _game.View.Resize(options.Width, options.Height);
         _game.Prefs.Set(PersistentStorageKeys.User_Language, options.Language ?? nameof(Language.English));
         // Whoever has played before is asked how to play; nothing connects by itself.
         _game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
-        ClientApp.Start(_game, new ClientOptions { Dialer = new Silence(), Web = new Shelf() });
+        ClientApp.Start(_game, new ClientOptions { Dialer = new Silence(), Web = new AssetFolder() });
         _game.Scenes.Register(typeof(KitSheet).Assembly);
         Passes(1);
         Run(() =>
         {
-            _game.Catalogue.Address = Shelf.Address;
+            _game.Catalogue.Address = AssetFolder.Address;
             Get<ApplicationState>().DidSetRemoteAssets = true;
         });
     }

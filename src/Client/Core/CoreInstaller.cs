@@ -101,6 +101,7 @@ public sealed class CoreInstaller : Installer
         bind.Signal<SetTextForMessageBoxSignal>();
         bind.Signal<SystemMessageConfigurationSignal>();
 
+        bind.Signal<RewardedAdFinishedSignal>();
         bind.Signal<ShowUpdateLotsPopupSignal>();
         bind.Signal<UpdateLotsSignal>();
         bind.Signal<SetProductLoaderStateSignal>();

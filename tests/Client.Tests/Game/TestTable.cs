@@ -14,11 +14,10 @@ internal sealed class TestTable : IDisposable
     private readonly TestClient _client = new();
     private readonly Container _table;
 
-    /// <param name="isSeen">The real table, with all that is drawn. Nobody notes then what is sent.</param>
-    public TestTable(GameMode mode = GameMode.Duel, bool isSeen = false)
+    /// <param name="scene">Null where nothing is drawn.</param>
+    public TestTable(GameMode mode = GameMode.Duel, Type? scene = null)
     {
-        if (!isSeen)
-            _client.Register<TableScene>(SceneNames.Game);
+        _client.Game.Scenes.Register(SceneNames.Game, scene ?? typeof(TableScene));
         _client.Run(() => _client.Director.LoadAndActivate(SceneNames.Game));
         _client.Passes(0.5);
         _table = _client.Game.Scenes.Get(SceneNames.Game)!.Container;
@@ -27,6 +26,9 @@ internal sealed class TestTable : IDisposable
         Get<IPlayerGlobalData>().PowerDiceBalance = 5;
         Says(NetworkCodes.Game.StartGameResponse, (2, 1), (3, 30));
     }
+
+    /// <summary>The real table, with all that is drawn. Nobody notes then what is sent.</summary>
+    public static TestTable Seen(GameMode mode = GameMode.Duel) => new(mode, typeof(global::Game.GameScene));
 
     public Node Root => _client.Game.Scenes.Root(SceneNames.Game)!;
     public GameModel Model { get; }
@@ -39,7 +41,12 @@ internal sealed class TestTable : IDisposable
     /// <summary>Number of the last request.</summary>
     public int LastId => Get<SentRequests>().LastId;
 
+    public TestClient Client => _client;
+
     public T Get<T>() => _client.Game.Run(() => _table.Get<T>());
+
+    /// <summary>A new object with the table's services and these things in place of some.</summary>
+    public T Makes<T>(params object[] things) => _client.Game.Run(() => _table.Make<T>(things));
     public void Taps(object signal) => _client.Run(() => _table.Signals.Fire(signal));
     public void Run(Action action) => _client.Run(action);
     public void Hides() => _client.Run(() => _client.Director.Deactivate(SceneNames.Game, immediately: false));
@@ -88,7 +95,7 @@ internal sealed class TestTable : IDisposable
 
     public void Dispose() => _client.Dispose();
 
-    private sealed class TableScene : PlainScene
+    internal class TableScene : PlainScene
     {
         protected override void Install(Bindings bind)
         {

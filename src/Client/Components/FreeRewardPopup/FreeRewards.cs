@@ -24,6 +24,9 @@ public sealed class FreeRewards(Clock clock)
 
     /// <summary>Index of the next step; -1 while nobody knows.</summary>
     public Live<int> CurrentLevel { get; } = new(-1);
+
+    /// <summary>Index of the step for which an advert is being watched.</summary>
+    public int RewardIndex { get; set; }
     public Live<FreeRewardsState> State { get; } = new();
 
     /// <summary>Marks each step by its place before, at or behind the next one. While the timer runs, none can be had.</summary>

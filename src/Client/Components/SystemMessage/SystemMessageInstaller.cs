@@ -13,6 +13,8 @@ public sealed class SystemMessageInstaller(SystemMessageView view) : Installer
         bind.Single<SystemMessageModel>().AsAll();
         bind.Single<SystemMessageConfigurationCommand>();
         bind.Single<SystemMessageForceUpdateCommand>();
+        bind.Single<ShowSystemMessageFreeRewardCommand>();
+        bind.Single<ShowSystemMessageUpdateLotsCommand>();
         bind.Single<PressButtonByBackKeyCommand>();
         bind.Single<ClosePopupCommand>().With(ExecutionContext.SystemMessage, bind.SceneName);
 
@@ -28,12 +30,14 @@ public sealed class SystemMessageInstaller(SystemMessageView view) : Installer
             .Calls<SystemMessageActions>((actions, press) => actions.Green(press));
         bind.On<PressGreenButtonSignal>().When(press => press.systemMessageType == Type.ForceUpdate)
             .Runs<SystemMessageForceUpdateCommand>();
+        bind.On<RewardedAdFinishedSignal>().Runs<ShowSystemMessageFreeRewardCommand>();
         bind.On<PressGreenButtonSignal>().When(press => press.systemMessageType is not (Type.ForceUpdate or Type.LeaveBattlePassSeason))
             .Runs<ClosePopupCommand>();
         bind.Signal<PressOrangeButtonSignal>()
             .Calls<SystemMessageActions>((actions, press) => actions.Orange(press));
         bind.On<PressOrangeButtonSignal>().When(press => press.systemMessageType is Type.LeaveMatch or Type.RemoveFriend or Type.UpdateLots or Type.BuyVipPoints)
             .Runs<ClosePopupCommand>();
+        bind.On<ShowUpdateLotsPopupSignal>().Runs<ShowSystemMessageUpdateLotsCommand>();
         bind.On<HardwareBackPressSignal>().Unhandled().Calls<PressButtonByBackKeyCommand>((command, press) => command.Run(press));
     }
 }

@@ -68,11 +68,14 @@ public class LobbyBackgroundTests
         var figure = client.Find(Scene, "Animation").Need<Puppet>();
         var (harbour, blur) = (client.Find(Scene, "Coast"), client.Find(Scene, "Blur"));
 
+        client.Fire(ChangeLobbyBlurSignal.Normal);
+        Assert.Equal(0, blur.Group!.Alpha);
+
         client.Fire(ChangeLobbyBlurSignal.Blur);
         client.Fire(ChangeLobbyBlurSignal.Blur);
         client.Passes(30);
         Assert.Equal("idle", figure.Playing);
-        Assert.Equal((1, 0), (blur.Group!.Alpha, harbour.Group!.Alpha));
+        Assert.Equal((1, 0), (blur.Group.Alpha, harbour.Group!.Alpha));
         var picture = blur.Need<Image>().Sprite;
 
         client.Fire(ChangeLobbyBlurSignal.Normal);

@@ -1,3 +1,5 @@
+using Components.FreeRewardPopup;
+using Components.Shop;
 using Components.SystemMessage;
 using Message = Core.SystemMessageConfigurationSignal;
 using Type = Core.SystemMessageConfigurationSignal.Type;
@@ -117,18 +119,26 @@ public class SystemMessageTests
     }
 
     [Fact]
-    public void A_gift_shows_its_picture_and_amount()
+    public void A_watched_advert_shows_its_gift_and_the_shop_its_price()
     {
         using var client = new WholeClient();
-        client.Run(() => client.Signals.Fire(Message.GetFreeReward(RewardType.PowerDice, 1500)));
-        client.Passes(0.5);
-
         var view = client.Get<SystemMessageView>(Scene);
-        Assert.Same(view.PowerDiceSprite, view.RewardImage.Sprite);
-        Assert.Equal("1500", view.RewardText.Text);
-        Assert.Equal("A gift for you: Power dice", view.MessageText.Text);
+        client.Fire(new RewardedAdFinishedSignal());
+        client.Passes(0.5);
+        Assert.False(client.Sees(Scene), "Nobody knows the gifts yet.");
 
-        client.Fire(Message.Warning);
+        var gifts = client.Get<FreeRewards>(SceneNames.Root);
+        client.Run(() => gifts.Rewards.Add(new FreeReward { RewardType = RewardType.Gold, Value = 7 }));
+        client.Run(() => gifts.Rewards.Add(new FreeReward { RewardType = RewardType.PowerDice, Value = 1500 }));
+        gifts.RewardIndex = 1;
+        client.Fire(new RewardedAdFinishedSignal());
+        client.Passes(0.5);
+        Assert.Same(view.PowerDiceSprite, view.RewardImage.Sprite);
+        Assert.Equal(("1500", "A gift for you: Power dice"), (view.RewardText.Text, view.MessageText.Text));
+
+        client.Get<IShopModel>(SceneNames.Root).CostForUpdateLots = 25;
+        client.Fire(new ShowUpdateLotsPopupSignal());
+        Assert.Equal("Renew the shop’s offers right now for 25 gold?", view.MessageText.Text);
         Assert.False(view.RewardObject.Active || view.RewardImage.Shown || view.GlowImage.Node.Active);
     }
 

@@ -27,6 +27,7 @@ public sealed class BackgroundView : Component
         (_harbour, _blur, _blurredBackground) = (harbour.Add<Group>(), blur.Add<Group>(), blur.Add<Image>());
         _colourEffects = [.. harbour.Below<Visual>().Append(_blurredBackground).Select(visual => visual.Node.Add<Tone>())];
         still.Active = blur.Active = false;
+        _blur.Alpha = 0;
     }
 
     /// <summary>From 0, in colour, to 1, grey.</summary>
@@ -76,13 +77,13 @@ public sealed class BackgroundView : Component
 
     protected override void Destroyed() => _snapshot?.Dispose();
 
-    /// <summary>The harbour as it is now, blurred; it serves for every blur until the window gets another size.</summary>
+    /// <summary>The harbour in colour, blurred; it serves for every blur until the window gets another size.</summary>
     private void CaptureImage()
     {
-        var (shown, alpha) = (_blur.Node.Active, _harbour.Alpha);
-        (_blur.Node.Active, _harbour.Alpha) = (false, 1);
+        var (shown, alpha, grey) = (_blur.Node.Active, _harbour.Alpha, EffectFactor);
+        (_blur.Node.Active, _harbour.Alpha, EffectFactor) = (false, 1, 0);
         _snapshot?.Dispose();
         _blurredBackground.Sprite = _snapshot = GameLoop.Current.View.Snapshot(including: Node.Need<Canvas>());
-        (_blur.Node.Active, _harbour.Alpha) = (shown, alpha);
+        (_blur.Node.Active, _harbour.Alpha, EffectFactor) = (shown, alpha, grey);
     }
 }

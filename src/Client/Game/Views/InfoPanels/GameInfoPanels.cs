@@ -45,9 +45,9 @@ public sealed class GameInfoPanels
         Leaderboard = new TournamentLeaderboardView(_tournamentTable);
 
         var risk = players.Child("Risk").Facts(MatchPlates.Facts);
-        _riskBet = risk.Fact(Captions.Table.Bet, 0, 3).Number(Art.Icons.Chips);
-        _riskGoal = risk.Fact(Captions.Table.Goal, 1, 3).Number();
-        _riskPrize = risk.Fact(Captions.Table.Prize, 2, 3).Number(Art.Icons.Chips);
+        _riskBet = risk.Fact("Bet", Captions.Table.Bet, 0, 3).Number(Art.Icons.Chips);
+        _riskGoal = risk.Fact("Goal", Captions.Table.Goal, 1, 3).Number();
+        _riskPrize = risk.Fact("Prize", Captions.Table.Prize, 2, 3).Number(Art.Icons.Chips);
         _riskGameInfo = risk;
 
         var pennant = players.Child("Prize").Place(422, -4, 120, 184);
@@ -60,10 +60,10 @@ public sealed class GameInfoPanels
         _duelGameInfo = [pennant, bet, duelClock, places.ChestProgress];
 
         var tournament = players.Child("Tournament").Facts(MatchPlates.TournamentFacts);
-        var entry = tournament.Fact(Captions.Table.Bet, 0, 2);
+        var entry = tournament.Fact("Bet", Captions.Table.Bet, 0, 2);
         _tournamentBet = entry.Number(Art.Icons.Chips);
         BetCurrencyView = new BetCurrencyView(entry.Find("Icon")!.Need<Image>());
-        _tournamentRank = tournament.Fact(Captions.Table.Place, 1, 2).Number();
+        _tournamentRank = tournament.Fact("Place", Captions.Table.Place, 1, 2).Number();
         var tournamentClock = places.Clock.Child("Tournament").Fill();
         (_tournamentTimer, _tournamentTimerGlow) = tournamentClock.SmallClock();
         _tournamentGameInfo = [tournament, tournamentClock];

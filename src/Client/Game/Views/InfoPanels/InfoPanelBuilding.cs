@@ -16,12 +16,12 @@ internal static class InfoPanelBuilding
     }
 
     /// <summary>One of several cells side by side.</summary>
-    public static Node Fact(this Node facts, string term, int index, int count)
+    public static Node Fact(this Node facts, string name, string term, int index, int count)
     {
         var width = (FactsWidth - 24) / count;
         if (index > 0)
             facts.Child("Divider").Place(12 + index * width - 1.5f, 44, 3, 100).Panel(MatchPlates.FactsDivider);
-        var cell = facts.Child(term).Place(12 + index * width, 0, width, 188);
+        var cell = facts.Child(name).Place(12 + index * width, 0, width, 188);
         cell.Child("Caption").Place(10, 36, width - 20, 36).Term(term, _caption).UpperCase = true;
         return cell;
     }

@@ -1,0 +1,15 @@
+using Components.Shop;
+
+namespace Components.SystemMessage;
+
+/// <summary>Asks whether the player pays for new lots in the shop.</summary>
+public sealed class ShowSystemMessageUpdateLotsCommand(IShopModel shop, Signals signalBus) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        signalBus.Fire(SystemMessageConfigurationSignal.GetUpdateLots(shop.CostForUpdateLots));
+        return ExecutionResult.Success;
+    }
+}
