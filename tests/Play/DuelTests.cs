@@ -31,6 +31,11 @@ public sealed class DuelTests : IDisposable
         player.Passes(2);
         Assert.Equal(hasWon ? chips + Prize : chips, player.Get<IPlayerGlobalData>().ChipsBalance);
         Assert.False(player.Get<RealtimeClient>().InRoom);
+
+        // The table is as good as new.
+        LooksForOpponent(player);
+        Begins(player);
+        PlaysToTheEnd(player);
     }
 
     [Fact]
@@ -153,24 +158,26 @@ public sealed class DuelTests : IDisposable
     {
         var player = _world.Player(name).WithLobby();
         player.Waits(SceneNames.Lobby_Main);
-        var (director, signals, line) = (player.Get<SceneTransitionController>(), player.Get<Signals>(), player.Get<RealtimeClient>());
-        player.Game.Run(() =>
+        var (signals, line) = (player.Get<Signals>(), player.Get<RealtimeClient>());
+        player.Game.Run(() => signals.On<CreateOrJoinRandomRoomSignal>(signal =>
         {
-            director.LoadAndDeactivate(SceneNames.Game, immediately: true);
-            signals.On<CreateOrJoinRandomRoomSignal>(signal =>
-            {
-                if (signal.Create)
-                    line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = Stake, ["C1"] = false }, Plugins = ["dobrix"] });
-                else
-                    line.JoinRandomRoom(new Table { ["C0"] = Stake }, 2);
-            });
-        });
-        player.Passes(0.5);
-        player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
-        player.Passes(1);
+            if (signal.Create)
+                line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = Stake, ["C1"] = false }, Plugins = ["dobrix"] });
+            else
+                line.JoinRandomRoom(new Table { ["C0"] = Stake }, 2);
+        }));
+        LooksForOpponent(player);
         if (isAlone)
             Begins(player);
         return player;
+    }
+
+    private static void LooksForOpponent(TestPlayer player)
+    {
+        player.Game.Run(() => player.Get<SceneTransitionController>().LoadAndDeactivate(SceneNames.Game, immediately: true));
+        player.Passes(0.5);
+        player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
+        player.Passes(1);
     }
 
     private static void Begins(TestPlayer player)
