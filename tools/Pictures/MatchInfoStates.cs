@@ -16,6 +16,7 @@ internal static class MatchInfoStates
         })),
         ("opponent-gone", studio => Duel(studio, () => Model(studio).Opponent.IsConnected = false)),
         ("last-seconds", studio => Duel(studio, () => Model(studio).TurnTimer = 4)),
+        ("warning", studio => Duel(studio, () => Model(studio).ActiveMessage = GameMessage.SelectDice)),
         ("chest-won", ChestWon),
         ("chest-list", studio =>
         {

@@ -1,5 +1,8 @@
+using Components.Analytics;
 using Components.GameServices;
+using Components.Profile;
 using GameLogic;
+using GameLogic.Commands;
 using Protocol;
 
 namespace Client.Tests.Game;
@@ -7,7 +10,7 @@ namespace Client.Tests.Game;
 /// <summary>Ways out of a match. There is one end, whoever comes first.</summary>
 public sealed class LeavingTests : IDisposable
 {
-    private readonly TestTable _table = new(isSeen: true);
+    private readonly TestTable _table = TestTable.Seen();
     private readonly List<SystemMessageConfigurationSignal> _messages = [];
 
     public LeavingTests() => _table.Hears<SystemMessageConfigurationSignal>(_messages.Add);
@@ -52,5 +55,31 @@ public sealed class LeavingTests : IDisposable
         _table.Taps(new JoinRoomFailedSignal(32758));
         _table.Passes(1);
         Assert.Equal(!isRunning, _table.Get<SceneTransitionController>().IsActive(SceneNames.Game));
+    }
+
+    [Theory]
+    [InlineData(GameMode.Duel, "1", "ftue_tutor_step game_first_duel_end", "duel_complete exit 100 650")]
+    [InlineData(GameMode.Duel, "3", "duel_complete exit 100 650")]
+    [InlineData(GameMode.Duel, null, "duel_complete exit 100 650")]
+    [InlineData(GameMode.Risk, "1")]
+    public void A_duel_left_early_is_reported(GameMode mode, string? games, params string[] reports)
+    {
+        var book = new Book();
+        _table.Run(() =>
+        {
+            if (games != null)
+                _table.Get<IPlayerStatisticsData>().DuelStats.Add(new StatisticItemModel { Name = "Total Games", Value = games });
+            (_table.Room.GameMode, _table.Room.Bet, _table.Board.GetCurrentRound()!.Score) = (mode, 100, 650);
+        });
+        _table.Makes<SendDuelExitAnalyticsCommand>(new AnalyticEvents(book)).Execute();
+        Assert.Equal(reports, book.Reports);
+    }
+
+    private sealed class Book : IAnalyticsSink
+    {
+        public List<string> Reports { get; } = [];
+
+        public void Report(string eventName, IReadOnlyDictionary<string, object?> data) =>
+            Reports.Add(string.Join(' ', new[] { "tutor_step", "reason", "bet", "final_score" }.Where(data.ContainsKey).Select(key => data[key]).Prepend(eventName)));
     }
 }

@@ -7,7 +7,7 @@ namespace Client.Tests.Game.Views;
 /// <summary>The host beside the table: one thing at a time, and gone when it is over.</summary>
 public sealed class ReactionTests : IDisposable
 {
-    private readonly TestTable _table = new(isSeen: true);
+    private readonly TestTable _table = TestTable.Seen();
 
     public void Dispose() => _table.Dispose();
 
@@ -65,6 +65,21 @@ public sealed class ReactionTests : IDisposable
         });
         _table.Passes(2);
         Assert.Equal("BonusRoll", Assert.Single(Seen));
+    }
+
+    [Fact]
+    public void Nobody_stands_there_from_the_last_match()
+    {
+        Happens(GameEventType.DobrixStart);
+        _table.Passes(3);
+        _table.Hides();
+        _table.Passes(1);
+        _table.Run(() => _table.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game));
+        _table.Passes(1);
+        Assert.Empty(Seen);
+        Happens(GameEventType.EndRound, score: 1000);
+        _table.Passes(0.3);
+        Assert.Equal("Score", Assert.Single(Seen));
     }
 
     [Fact]
