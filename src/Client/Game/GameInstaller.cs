@@ -51,7 +51,6 @@ public sealed class GameInstaller(TableViews views) : Installer
     {
         bind.Single<PrepareToLeaveGameCommand>();
         bind.Single<MoveToGameOverSceneCommand>();
-        bind.Single<ShowResultMessageCommand>();
         bind.Single<MoveToLobbyCommand>().With(SceneNames.Game);
         bind.Single<SendDuelExitAnalyticsCommand>();
         bind.Single<ShowLeaveGamePopupCommand>();

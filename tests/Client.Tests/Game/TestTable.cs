@@ -14,10 +14,12 @@ internal sealed class TestTable : IDisposable
     private readonly TestClient _client = new();
     private readonly Container _table;
 
-    /// <param name="scene">Null where nothing is drawn.</param>
-    public TestTable(GameMode mode = GameMode.Duel, Type? scene = null)
+    /// <param name="scene">In place of the real table: one that draws only what the test looks at. Without it, nothing is drawn.</param>
+    /// <param name="isSeen">The real table, with all that is drawn. Nobody notes then what is sent.</param>
+    public TestTable(GameMode mode = GameMode.Duel, Type? scene = null, bool isSeen = false)
     {
-        _client.Game.Scenes.Register(SceneNames.Game, scene ?? typeof(TableScene));
+        if (!isSeen)
+            _client.Game.Scenes.Register(SceneNames.Game, scene ?? typeof(TableScene));
         _client.Run(() => _client.Director.LoadAndActivate(SceneNames.Game));
         _client.Passes(0.5);
         _table = _client.Game.Scenes.Get(SceneNames.Game)!.Container;
@@ -26,9 +28,6 @@ internal sealed class TestTable : IDisposable
         Get<IPlayerGlobalData>().PowerDiceBalance = 5;
         Says(NetworkCodes.Game.StartGameResponse, (2, 1), (3, 30));
     }
-
-    /// <summary>The real table, with all that is drawn. Nobody notes then what is sent.</summary>
-    public static TestTable Seen(GameMode mode = GameMode.Duel) => new(mode, typeof(global::Game.GameScene));
 
     public Node Root => _client.Game.Scenes.Root(SceneNames.Game)!;
     public GameModel Model { get; }
