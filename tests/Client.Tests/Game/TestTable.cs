@@ -29,9 +29,6 @@ internal sealed class TestTable : IDisposable
         Says(NetworkCodes.Game.StartGameResponse, (2, 1), (3, 30));
     }
 
-    /// <summary>The real table, with all that is drawn. Nobody notes then what is sent.</summary>
-    public static TestTable Seen(GameMode mode = GameMode.Duel) => new(mode, typeof(global::Game.GameScene));
-
     public Node Root => _client.Game.Scenes.Root(SceneNames.Game)!;
     public GameModel Model { get; }
     public IGameRoomData Room { get; }

@@ -6,7 +6,7 @@ namespace Client.Tests.Game.Views;
 /// <summary>What the player presses at the table, piece by piece.</summary>
 public sealed class ControlsTests : IDisposable
 {
-    private readonly TestTable _table = TestTable.Seen();
+    private readonly TestTable _table = new(isSeen: true);
 
     public void Dispose() => _table.Dispose();
 

@@ -7,7 +7,7 @@ namespace Client.Tests.Game.Views;
 /// <summary>A roll in which no die scores waits for its player, but not for ever.</summary>
 public sealed class LostRollTests : IDisposable
 {
-    private readonly TestTable _table = TestTable.Seen();
+    private readonly TestTable _table = new(isSeen: true);
     private readonly List<double> _accepted = [];
     private double _lost;
 

@@ -7,7 +7,7 @@ namespace Client.Tests.Game.Views;
 /// <summary>The host beside the table: one thing at a time, and gone when it is over.</summary>
 public sealed class ReactionTests : IDisposable
 {
-    private readonly TestTable _table = TestTable.Seen();
+    private readonly TestTable _table = new(isSeen: true);
 
     public void Dispose() => _table.Dispose();
 

@@ -6,7 +6,7 @@ namespace Client.Tests.Game.Views;
 /// <summary>Every player brings his own dice and cup.</summary>
 public sealed class SkinTests : IDisposable
 {
-    private readonly TestTable _table = TestTable.Seen();
+    private readonly TestTable _table = new(isSeen: true);
 
     public void Dispose() => _table.Dispose();
 

@@ -7,7 +7,7 @@ namespace Client.Tests.Game.Views;
 /// <summary>Dice on the felt, as the player sees them.</summary>
 public sealed class ThrowTests : IDisposable
 {
-    private readonly TestTable _table = TestTable.Seen();
+    private readonly TestTable _table = new(isSeen: true);
     private readonly List<string> _heard = [];
     private int _landed;
 
