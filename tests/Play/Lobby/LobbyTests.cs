@@ -87,6 +87,7 @@ public sealed class LobbyTests : IDisposable
         player.Taps("Lobby_Bars/DeleteAccount");
         player.Taps("System_Message/Orange");
         player.Waits(SceneNames.LoginScreen);
+        player.Leaves(SceneNames.Lobby_Main);
         player.Waits(SceneNames.Lobby_Main);
         Assert.NotEqual(id, player.Get<IPlayerGlobalData>().PlayerId);
     }
