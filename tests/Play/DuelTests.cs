@@ -1,8 +1,4 @@
-using Components.ConnectionManagement;
-using Components.GameServices;
 using GameLogic;
-using Protocol;
-using Protocol.Messages;
 using Protocol.Realtime;
 
 namespace Play;
@@ -10,8 +6,6 @@ namespace Play;
 /// <summary>Duels at the real table, against an opponent run by the real server.</summary>
 public sealed class DuelTests : IDisposable
 {
-    private const int Stake = 100;
-
     private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4) });
 
     public void Dispose() => _world.Dispose();
@@ -60,33 +54,11 @@ public sealed class DuelTests : IDisposable
             player.Taps($"Game/Die{index}/Touch");
     }
 
-    /// <summary>What the search for an opponent does until its screens are there.</summary>
     private TestPlayer SitsDown()
     {
-        var player = _world.Player("player").WithLobby();
-        player.Waits(SceneNames.Lobby_Main);
-        var (director, signals, line) = (player.Get<SceneTransitionController>(), player.Get<Signals>(), player.Get<RealtimeClient>());
-        player.Game.Run(() =>
-        {
-            director.LoadAndDeactivate(SceneNames.Game, immediately: true);
-            signals.On<CreateOrJoinRandomRoomSignal>(signal =>
-            {
-                if (signal.Create)
-                    line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = Stake, ["C1"] = false }, Plugins = ["dobrix"] });
-                else
-                    line.JoinRandomRoom(new Table { ["C0"] = Stake, ["C1"] = false }, 2);
-            });
-        });
-        player.Passes(0.5);
-        player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
-        while (line.CurrentRoom is not { PlayerCount: 2 })
-            player.Passes(0.25);
-        player.Game.Run(() => player.Get<IntermediatePlayersInfo>().Local.SetReady(true, sendToServer: true));
-        var model = player.Get<GameModel>(SceneNames.Game);
-        while (model.State != GameModelState.StartRound)
-            player.Passes(0.25);
-        player.Game.Run(() => director.MakeTransition(SceneNames.Game, SceneNames.Lobby_Main));
-        player.Waits(SceneNames.Game);
+        var player = _world.Player("player");
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.Game, atMost: 60);
         return player;
     }
 }
