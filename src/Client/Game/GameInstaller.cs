@@ -51,7 +51,6 @@ public sealed class GameInstaller(TableViews views) : Installer
     {
         bind.Single<PrepareToLeaveGameCommand>();
         bind.Single<MoveToGameOverSceneCommand>();
-        bind.Single<ShowResultMessageCommand>();
         bind.Single<MoveToLobbyCommand>().With(SceneNames.Game);
         bind.Single<SendDuelExitAnalyticsCommand>();
         bind.Single<ShowLeaveGamePopupCommand>();
@@ -68,8 +67,6 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<GameMessagesPresenter>().AsInterfaces();
         bind.Single<GameSettingsPresenter>().AsInterfaces();
         bind.Single<ProspectsPresenter>().AsInterfaces();
-        bind.Single<BackKeyAtTable>();
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<BackKeyAtTable>((table, press) => table.Press(press));
     }
 
     private static void BindSequence(Bindings bind)

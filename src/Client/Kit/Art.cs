@@ -29,10 +29,15 @@ public static class Art
         public const string Check = "icons/check";
         public const string Chips = "icons/chips";
         public const string Close = "icons/close";
+
+        /// <summary>Worn by the VIP club, and for a moment by whoever has won.</summary>
+        public const string Crown = "icons/vip-crown";
         public const string Die = "icons/die";
         public const string Gold = "icons/gold";
+        public const string LeagueStar = "icons/league-star";
         public const string Plus = "icons/plus";
         public const string PowerDie = "icons/power-die";
+        public const string Refresh = "icons/refresh";
         public const string Shop = "icons/shop";
         public const string Timer = "icons/timer";
         public const string Trophy = "icons/trophy";

@@ -141,4 +141,23 @@ public static class Captions
         public const string Stay = "sysmes/leavem_gbtxt";
         public const string Leave = "sysmes/leavem_obtxt";
     }
+
+    /// <summary>How a match has ended.</summary>
+    public static class Over
+    {
+        public const string Rewards = "ui/common/rewards";
+        public const string NoRewards = "ui/over/no_rewards";
+        public const string NewGame = "ui/over/new_game";
+        public const string Rematch = "ui/over/rematch";
+        public const string Continue = "ui/over/continue";
+        public const string YourScore = "your score";
+        public const string Goal = "ui/game/goal";
+        public const string Place = "ui/game/place";
+        public const string Standings = "ui/tournament/leaderboard";
+    }
+
+    public static class Leagues
+    {
+        public const string Title = "ui/league/title";
+    }
 }

@@ -57,4 +57,11 @@ public static class Figures
         public const string Idle = "idle";
         public const string Hide = "hide";
     }
+
+    /// <summary>For a win.</summary>
+    public static class Confetti
+    {
+        public const string File = "confetti";
+        public const string Burst = "burst";
+    }
 }

@@ -87,6 +87,12 @@ public sealed record Ramp(Colour Edge, Colour Top, Colour Bottom, Colour Lip)
     public static readonly Ramp Silver = Of("#F4F6FF", "#F4F6FF", "#BFC6E0", "#7C83AE");
     public static readonly Ramp Bronze = Of("#FFE2CC", "#FFC9A0", "#D97B4A", "#8F3F28");
 
+    // The leagues that no button shares its colours with.
+    public static readonly Ramp Pebble = Of("#DCE9E4", "#9FB4B8", "#6B8288", "#3E5258");
+    public static readonly Ramp Copper = Of("#FFC9A0", "#D97B4A", "#8F3F28", "#5E2416");
+    public static readonly Ramp Steel = Of("#F4F6FF", "#BFC6E0", "#7C83AE", "#4A4F78");
+    public static readonly Ramp Legend = Of("#FFF3AC", "#F25A55", "#8E1F6E", "#5A1045");
+
     /// <summary>How a caption on the face is written.</summary>
     public TextStyle Text(float size) => this == Cream
         ? new TextStyle(size, Weight.ExtraBold, Ink.Cocoa)

@@ -345,10 +345,12 @@ public sealed class Toggle : Component
 /// <summary>A player's picture in a circle, with the frame of his league, or a cream ring, and his rank below.</summary>
 public sealed class AvatarFrame : Component
 {
-    private Image _frame = null!;
     private Node _plate = null!;
 
     public Image Picture { get; private set; } = null!;
+
+    /// <summary>The league's frame, or the ring.</summary>
+    public Image Border { get; private set; } = null!;
     public Label Rank { get; private set; } = null!;
 
     /// <summary>The picture's clip, for what is drawn over it.</summary>
@@ -359,7 +361,7 @@ public sealed class AvatarFrame : Component
     {
         set
         {
-            _frame.Sprite = value ?? Plates.AvatarRing;
+            Border.Sprite = value ?? Plates.AvatarRing;
         }
     }
 
@@ -380,7 +382,7 @@ public sealed class AvatarFrame : Component
         Inside = Node.Child("Inside").Centre(d * 0.79f, d * 0.79f);
         Inside.Add(new Clip { Radius = d * 0.395f });
         Picture = Inside.Child("Picture").Fill().Picture(Art.Avatars.Nobody);
-        _frame = Node.Child("Frame").Fill().Panel(Plates.AvatarRing);
+        Border = Node.Child("Frame").Fill().Panel(Plates.AvatarRing);
         _plate = Node.Child("Plate").Fasten(Anchors.Bottom, 0, d * 0.07f, d * 0.33f, d * 0.25f);
         _plate.Panel(Plates.RankPlate);
         Rank = _plate.Child("Rank").Fill(0, 0, 0, d * 0.06f).Label("", new TextStyle(d * 0.185f, Weight.ExtraBold, Colour.Of("#6B2F12")), Fit.None);

@@ -1,3 +1,6 @@
+using Components.Analytics;
+using GameLogic;
+
 namespace Components.GameServices;
 
 /// <summary>The room, and what keeps the records of it up to date.</summary>
@@ -11,6 +14,8 @@ public sealed class LoadablesInstaller : Installer
         bind.Single<ClientRoomInfo>();
         bind.Single<IGameVsFriendCreation, GameVsFriendCreation>();
         bind.Single<GameRoomData>().AsAll();
+        bind.Single<BoostersUsageCounter>();
+        bind.Single<DuelEndReport>();
     }
 }
 

@@ -39,5 +39,8 @@ public sealed class PlayerNetworkDataUpdater(IPlayerGlobalData globalData, Inter
     {
         players.Local.IsInRoom = players.Opponent.IsInRoom = false;
         players.Opponent.PlayerId = Nobody;
+        // Whoever was ready was so for this room.
+        players.Local.SetReady(false, sendToServer: false);
+        players.Opponent.SetReady(false, sendToServer: false);
     }
 }

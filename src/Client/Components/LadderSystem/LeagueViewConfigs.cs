@@ -17,7 +17,7 @@ public interface ILeagueViewConfigsProvider
 
 public sealed class LeagueViewConfigsProvider(Pictures pictures) : ILeagueViewConfigsProvider
 {
-    private static readonly Ramp[] _ramps = [Ramp.Grey, Ramp.Bronze, Ramp.Silver, Ramp.Gold, Ramp.Coral, Ramp.Blue, Ramp.Purple, Ramp.Gold];
+    private static readonly Ramp[] _ramps = [Ramp.Pebble, Ramp.Copper, Ramp.Steel, Ramp.Gold, Ramp.Coral, Ramp.Blue, Ramp.Purple, Ramp.Legend];
 
     private readonly LeagueViewConfig[] _configs =
         [.. Art.Leagues.All.Select((name, league) => new LeagueViewConfig(name, _ramps[league], pictures[Art.Leagues.Frame(league)], pictures[Art.Leagues.Badge(league)]))];

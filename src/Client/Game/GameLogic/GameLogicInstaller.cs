@@ -46,7 +46,6 @@ public sealed class GameLogicInstaller : Installer
             .Using<INamedCupProvider, LocalPlayerCupProviderDispatcher>();
         bind.Single<GameModel>().AsAll();
         bind.Single<DuelChestsInfoModel>().AsAll();
-        bind.Single<BoostersUsageCounter>();
     }
 
     /// <summary>The look of everybody's dice and cup.</summary>

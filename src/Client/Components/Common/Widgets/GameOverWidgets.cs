@@ -3,6 +3,12 @@ namespace Components.Common;
 /// <summary>The result screen has shown the players and has room for what events have to say.</summary>
 public sealed class ShowWidgetsSignal;
 
+/// <summary>
+/// Places an event's widget on the result screen and waits for its show, if the event has something to say. Each event
+/// binds its own in the screen's installer.
+/// </summary>
+public interface ITryShowWidgetCommand : IActionCommandAsync;
+
 /// <summary>What an event shows on the result screen: it slides in and then plays its own part.</summary>
 public abstract class AbstractWidgetView : Component
 {

@@ -4,9 +4,7 @@ namespace GameLogic.Commands;
 public sealed class MoveToGameOverSceneCommand(
     SceneTransitionController scenes,
     IContextManger contexts,
-    IGameRoomData room,
-    Scenes known,
-    ShowResultMessageCommand showResultMessage) : RunnableCommand
+    IGameRoomData room) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.PostGame;
 
@@ -24,10 +22,9 @@ public sealed class MoveToGameOverSceneCommand(
         foreach (var popup in new[] { SceneNames.SystemMessage, SceneNames.FindOpponent, SceneNames.Popup_LeaveGame })
             if (scenes.IsInSight(popup))
                 scenes.Deactivate(popup, immediately: false);
-        if (known.Known.Contains(gameOver))
-            scenes.MakeTransition(gameOver, SceneNames.Game);
-        else
-            showResultMessage.Run();
+        // The harbour is there before the table goes, so that there is no dark moment between them.
+        scenes.LoadAndActivate(SceneNames.Lobby_Background);
+        scenes.MakeTransition(gameOver, SceneNames.Game);
         contexts.DeactivateContext(ExecutionContext.PostGame);
         return ExecutionResult.Success;
     }

@@ -1,0 +1,44 @@
+namespace Components.GameOver;
+
+/// <summary>From the result to the lobby, with the balances that the match has left. Pressed twice it goes once.</summary>
+/// <param name="oldScene">The result screen.</param>
+/// <param name="allowed">Its context.</param>
+public sealed class BackToMenuCommand(
+    SceneTransitionController scenes,
+    INetworkStateAdapter networkState,
+    WaitForInfoCommand waitForInfo,
+    RequestInfoCommand requestInfo,
+    IConnectionTasks connection,
+    Clock clock,
+    string oldScene,
+    ExecutionContext allowed) : RunnableAsyncCommand, ISingleSimultaneousExecute
+{
+    /// <summary>Seconds after which the lobby is shown with what is known.</summary>
+    private const double Patience = 10;
+
+    public object ID => this;
+
+    public override ExecutionContext GetAllowedContext() => allowed;
+
+    public override async Task<ExecutionResult> Execute()
+    {
+        using var race = new CancellationTokenSource();
+        var info = waitForInfo.Execute(race.Token);
+        // Who comes into the lobby is told about himself; who is there already has to ask.
+        if (IsInLobby)
+            requestInfo.Execute();
+        connection.JoinLobby();
+        scenes.LoadAndActivate(SceneNames.Reconnect);
+        await Wait.First(race.Token, Task.WhenAll(clock.Until(() => IsInLobby, race.Token), info), clock.Seconds(Patience, race.Token));
+        race.Cancel();
+
+        scenes.Deactivate(SceneNames.Reconnect, immediately: false);
+        // Who has lost his connection for good is at the login screen by now.
+        if (!scenes.IsActive(oldScene))
+            return ExecutionResult.Failure(FailureReason.ContextRestriction);
+        scenes.MakeTransition(SceneNames.Lobby_Main, oldScene);
+        return ExecutionResult.Success;
+    }
+
+    private bool IsInLobby => networkState.State == ConnectionInternalState.InLobby;
+}

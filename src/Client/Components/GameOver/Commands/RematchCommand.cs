@@ -1,0 +1,18 @@
+namespace Components.GameOver;
+
+/// <summary>Tells the opponent that the player wants another match. The server begins it when both do.</summary>
+public sealed class RematchCommand(IContextManger contexts, IntermediatePlayersInfo players, IGameResults results) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.DuelGameOver;
+
+    public override ExecutionResult Execute()
+    {
+        if (players.Local.IsInRoom)
+        {
+            contexts.ActivateContext(ExecutionContext.Game);
+            players.Local.SetReady(true, sendToServer: true);
+        }
+        results.DidCallForRematch = true;
+        return ExecutionResult.Success;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Components.GameOver;
+
+/// <summary>How a duel has ended: who has won, what it has brought, and whether the two play again.</summary>
+[Scene(SceneNames.GameOver_DuelGame)]
+public sealed class GameOverDuelGameScene : Scene
+{
+    private const float AvatarSize = 360;
+
+    private DuelResultView _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Screens);
+        var backdrop = canvas.ResultBackdrop();
+        var touch = canvas.ResultTouch();
+        var content = canvas.ResultPage();
+
+        var versus = content.Child("Versus").Fasten(Anchors.Top, 0, -385, 300, 200);
+        var versusSign = versus.Label("VS", ResultPlates.Versus, Fit.None);
+        versusSign.Gradient = ResultPlates.VersusGold;
+        var (opponentPlace, opponent) = Player(content, "Opponent", new Vector2(700, 0));
+        var (playerPlace, player) = Player(content, "Player", new Vector2(-700, 0));
+        var addFriend = opponentPlace.Child("AddFriend").Fasten(Anchors.TopRight, -30, -30, 100, 100).RoundButton(Ramp.Green, Art.Icons.Plus).Sounding();
+
+        var banner = content.Child("Banner").Place(130, 700, 820, 142).Add<MultiplayerBannerView>();
+        var league = content.Child("League").Place(90, 880, 900, 132).Add<LeaguePanelView>();
+        var widgets = content.Child("Widgets").Place(190, 1018, 700, 104).Add<WidgetRoot>();
+        var rewards = content.ResultRewards(1160);
+        var buttons = canvas.ResultButtons();
+
+        var ranks = content.Add(new GameOverRankAnimationsView
+        {
+            Players = (playerPlace, opponentPlace, versus.Add<Group>()),
+            PositionsInitial = (new Vector2(-270, -400), new Vector2(270, -400)),
+            PositionsFinal = (new Vector2(-225, -345), new Vector2(265, -385)),
+            OpponentScaleFinal = 0.75f,
+            StarsContent = league.StarsContent,
+            StarsImages = league.StarsImages,
+            FinalStarsPosition = content.Child("StarsFlyHere").Fasten(Anchors.Top, -225, -345, 0, 0),
+            StarsCountLabel = player.Frame,
+        });
+        _view = new DuelResultView
+        {
+            TopBox = content.Add(new MultiPlayerTopBox(player, opponent)
+            {
+                MultiplayerBanner = banner,
+                GameOverRankAnimation = ranks,
+                LeaguePanel = league,
+                Backdrop = backdrop,
+                VsImg = versusSign,
+                AddFriendButton = addFriend,
+                FinalScores = (Score(player), Score(opponent)),
+            }),
+            Rewards = rewards,
+            Buttons = buttons,
+            LocalBubble = content.Child("PlayersBubble").Place(400, 60, 300, 104).Add(new GameOverTextBubble(beak: 0.15f)),
+            OpponentBubble = content.Child("OpponentsBubble").Place(690, 130, 340, 104).Add(new GameOverTextBubble(beak: 0.4f)),
+            Widgets = widgets,
+            Touch = touch,
+        };
+        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new GameOverDuelGameInstaller(_view));
+    }
+
+    private static (Node Place, GameOverAvatar Player) Player(Node content, string name, Vector2 hidden)
+    {
+        var place = content.Child(name).Fasten(Anchors.Top, 0, -400, AvatarSize, AvatarSize);
+        return (place, place.Child("Avatar").Fill().Add(new GameOverAvatar { PositionHide = hidden }));
+    }
+
+    private static Label Score(GameOverAvatar player) =>
+        player.Node.Child("Score").Fasten(Anchors.Bottom, 0, -102, 400, 66).Label("", ResultPlates.FinalScore);
+}

@@ -1,0 +1,10 @@
+namespace Components.GameOver;
+
+/// <summary>The player leaves the result for the lobby.</summary>
+public sealed class BackSignal;
+
+/// <summary>Another match like the last one.</summary>
+public sealed class PlayAgainSignal;
+
+/// <summary>Another match with the same opponent.</summary>
+public sealed class RematchSignal;

@@ -1,0 +1,44 @@
+namespace Components.GameOver;
+
+/// <summary>
+/// Joins a result to its screen. The result is shown part by part; a tap, or the back key, ends the part that is being
+/// shown, and the buttons come last.
+/// </summary>
+public abstract class ResultPresenter(GameOverButtons buttons, Button touch, Input input, Signals signals) : DisposablePresenter, IInitialize
+{
+    protected GameOverButtons Buttons => buttons;
+    protected Signals Signals => signals;
+
+    /// <summary>A result was read, and its show has begun.</summary>
+    public abstract bool IsAnimating { get; }
+
+    public void Initialize()
+    {
+        Bind();
+        buttons.Back.Clicked += signals.Fire<BackSignal>;
+        buttons.NewGameButton.Clicked += signals.Fire<PlayAgainSignal>;
+        touch.Clicked += HurryUp;
+        Reset();
+    }
+
+    /// <summary>Nothing is shown any more; the next result finds an empty screen.</summary>
+    public virtual void Reset() => buttons.Hide();
+
+    /// <summary>Where no result can be shown the player must not be held.</summary>
+    public void ShowButtonsOnly() => buttons.Show();
+
+    public void PressBackKey(HardwareBackPressSignal press)
+    {
+        press.DidHandle = true;
+        var leave = buttons.ContinueButton.Node.Active ? buttons.ContinueButton : buttons.Back;
+        if (input.CanReach(leave.Node))
+            leave.Button.Press();
+        else
+            HurryUp();
+    }
+
+    protected abstract void Bind();
+
+    /// <summary>Ends the part that is being shown. Ask the last part first, or one tap ends what it has only just begun.</summary>
+    protected virtual void HurryUp() => buttons.HurryUp();
+}

@@ -1,0 +1,66 @@
+namespace Components.GameOver;
+
+public sealed class RiskResultView
+{
+    public required SinglePlayerTopBox TopBox { get; init; }
+    public required GameOverBanner Banner { get; init; }
+    public required GameOverRewardsContentView Rewards { get; init; }
+    public required GameOverButtons Buttons { get; init; }
+
+    /// <inheritdoc cref="DuelResultView.Touch"/>
+    public required Button Touch { get; init; }
+}
+
+/// <summary>Shows how a risk match has ended: the score against the goal, then the rewards, then the ways on.</summary>
+public sealed class GameOverRiskGamePresenter(
+    GameResults gameResults,
+    IntermediatePlayersInfo playersInfo,
+    RiskResultView view,
+    ILanguagesModelReactive languageData,
+    IAvatarLoader avatarLoader,
+    Input input,
+    Signals signals) : ResultPresenter(view.Buttons, view.Touch, input, signals)
+{
+    private const float BannerFade = 0.4f;
+
+    public override bool IsAnimating => gameResults.IsAnimating;
+
+    public override void Reset()
+    {
+        view.TopBox.ResetPlayer();
+        view.Rewards.ResetField();
+        view.Banner.Show(show: false, time: 0);
+        base.Reset();
+    }
+
+    protected override void Bind()
+    {
+        disposables.Add(gameResults.MyScoreReactive.Subscribe(view.TopBox.SetScore));
+        disposables.Add(gameResults.GoalReactive.Subscribe(view.TopBox.SetGoal));
+        disposables.Add(gameResults.DidWinReactive.Subscribe(view.TopBox.SetDidWin));
+        disposables.Add(gameResults.DidWinReactive.Subscribe(view.Banner.SetWinner));
+        disposables.Add(gameResults.Rewards.Cleared.Subscribe(_ => view.Rewards.ResetField()));
+        disposables.Add(gameResults.Rewards.Added.Subscribe(added => view.Rewards.InitializeReward(added.Item)));
+        disposables.Add(gameResults.IsAnimatingReactive.Where(isAnimating => isAnimating).Subscribe(_ => StartAnimation()));
+        disposables.Add(languageData.SelectedLanguageReactive.Subscribe(_ => view.Banner.SetWinner(gameResults.DidWin)));
+
+        var player = playersInfo.LocalReactive;
+        disposables.Add(player.Name.Subscribe(name => view.TopBox.Avatar.PlayerName.Plain = name ?? ""));
+        disposables.Add(player.AvatarUrl.Subscribe(url => avatarLoader.Load(url, view.TopBox.Avatar.Avatar, savePersistently: true, BuiltInAvatar.Round)));
+        disposables.Add(player.LeagueId.Subscribe(view.TopBox.SetLeague));
+        disposables.Add(player.Rank.Subscribe(view.TopBox.SetRank));
+    }
+
+    protected override void HurryUp()
+    {
+        base.HurryUp();
+        view.Rewards.HurryUp();
+        view.Banner.HurryUp();
+        view.TopBox.HurryUp();
+    }
+
+    private void StartAnimation() =>
+        view.TopBox.Show(() =>
+            view.Banner.Show(show: true, BannerFade, () =>
+                view.Rewards.GetShowRewardsSequence(Buttons.Show)));
+}

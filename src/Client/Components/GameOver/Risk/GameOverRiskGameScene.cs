@@ -1,0 +1,37 @@
+namespace Components.GameOver;
+
+/// <summary>How a risk match has ended: whether the goal was reached, and what it has brought.</summary>
+[Scene(SceneNames.GameOver_RiskGame)]
+public sealed class GameOverRiskGameScene : Scene
+{
+    private RiskResultView _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Screens);
+        var backdrop = canvas.ResultBackdrop();
+        var touch = canvas.ResultTouch();
+        var content = canvas.ResultPage();
+        _view = new RiskResultView
+        {
+            TopBox = content.Child("Player").Fasten(Anchors.Top, 0, -400, 1080, 720).Add(new SinglePlayerTopBox { Backdrop = backdrop }),
+            Banner = content.Child("Banner").Place(130, 800, 820, 150).Add(new GameOverBanner()),
+            Rewards = content.ResultRewards(1080),
+            Buttons = canvas.ResultButtons(),
+            Touch = touch,
+        };
+        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Instance(_view);
+        bind.Single<GameResults>().AsAll();
+        bind.Single<LeagueResults>().AsAll();
+        bind.Install(new ResultInstaller<GameOverRiskGamePresenter, HandleEndGameCommand, BackToGameCommand>(ExecutionContext.RiskGameOver));
+        bind.On<FailedNetworkTaskSignal>().Runs<BackToMenuCommand>();
+    }
+}

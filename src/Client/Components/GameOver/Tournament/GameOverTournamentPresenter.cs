@@ -1,0 +1,87 @@
+namespace Components.GameOver;
+
+public sealed class TournamentResultView
+{
+    public required TournamentTopBox InfoBox { get; init; }
+    public required GameOverBanner Banner { get; init; }
+    public required RankingsView Rankings { get; init; }
+    public required GameOverButtons Buttons { get; init; }
+
+    /// <summary>Says on the button for another match what it costs.</summary>
+    public required ButtonWithBetView ButtonWithBetView { get; init; }
+
+    /// <inheritdoc cref="DuelResultView.Touch"/>
+    public required Button Touch { get; init; }
+}
+
+/// <summary>Shows how a tournament match has ended: the score, then the standings, then the ways on.</summary>
+public sealed class GameOverTournamentPresenter(
+    IReactiveTournamentResults model,
+    IntermediatePlayersInfo playersInfo,
+    TournamentResultView view,
+    ILanguagesModelReactive languageData,
+    IAvatarLoader avatarLoader,
+    Input input,
+    Signals signals) : ResultPresenter(view.Buttons, view.Touch, input, signals)
+{
+    private const float FadeTime = 0.4f;
+
+    public override bool IsAnimating => model.IsAnimating.Value;
+
+    public override void Reset()
+    {
+        view.InfoBox.ResetPlayer();
+        view.Banner.Show(show: false, time: 0);
+        view.Rankings.Show(show: false, time: 0);
+        base.Reset();
+    }
+
+    protected override void Bind()
+    {
+        disposables.Add(model.CurrentPosition.Subscribe(view.InfoBox.SetCurrentPosition));
+        disposables.Add(model.Score.Subscribe(view.InfoBox.SetScore));
+        disposables.Add(model.NewHighScoreReached.Subscribe(view.InfoBox.SetNewHighScoreReached));
+        disposables.Add(model.Rankings.Added.Subscribe(added => OnAdded(added.Index, added.Item)));
+        disposables.Add(model.Rankings.Cleared.Subscribe(_ => OnReset()));
+        disposables.Add(model.Bet.Subscribe(view.ButtonWithBetView.SetBet));
+        disposables.Add(model.Currency.Subscribe(view.ButtonWithBetView.SetCurrency));
+        disposables.Add(model.IsAnimating.Changes.Where(isAnimating => isAnimating).Subscribe(_ => StartAnimation()));
+        disposables.Add(languageData.SelectedLanguageReactive.Subscribe(_ => view.InfoBox.SetNewHighScoreReached(model.NewHighScoreReached.Value)));
+
+        var player = playersInfo.LocalReactive;
+        disposables.Add(player.Name.Subscribe(name => view.InfoBox.Avatar.PlayerName.Plain = name ?? ""));
+        disposables.Add(player.AvatarUrl.Subscribe(url => avatarLoader.Load(url, view.InfoBox.Avatar.Avatar, savePersistently: false, BuiltInAvatar.Round)));
+        disposables.Add(player.LeagueId.Subscribe(view.InfoBox.SetLeague));
+        disposables.Add(player.Rank.Subscribe(view.InfoBox.SetRank));
+        OnReset();
+    }
+
+    protected override void HurryUp()
+    {
+        base.HurryUp();
+        view.Rankings.HurryUp();
+        view.Banner.HurryUp();
+        view.InfoBox.HurryUp();
+    }
+
+    /// <summary>Lines beyond the last place have no room.</summary>
+    private void OnAdded(int index, RankItem item)
+    {
+        if (view.Rankings.Views.ElementAtOrDefault(index) is not { } row)
+            return;
+        row.Node.Active = true;
+        avatarLoader.Load(item.Avatar, row.Avatar, savePersistently: false, BuiltInAvatar.Round);
+        row.UpdateView(item.CurrentPosition, item.HighScore, item.IsLocalPlayer, item.LeagueId, item.Rank);
+    }
+
+    private void OnReset()
+    {
+        foreach (var row in view.Rankings.Views)
+            row.Node.Active = false;
+    }
+
+    private void StartAnimation() =>
+        view.InfoBox.Show(() =>
+            view.Banner.Show(show: true, FadeTime, () =>
+                view.Rankings.Show(show: true, FadeTime, Buttons.Show)));
+}

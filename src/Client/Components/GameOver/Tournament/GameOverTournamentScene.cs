@@ -1,0 +1,47 @@
+namespace Components.GameOver;
+
+/// <summary>How a tournament match has ended: the score, and where the player stands now.</summary>
+[Scene(SceneNames.GameOver_Tournament)]
+public sealed class GameOverTournamentScene : Scene
+{
+    private TournamentResultView _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Screens);
+        var backdrop = canvas.ResultBackdrop();
+        var touch = canvas.ResultTouch();
+        var content = canvas.ResultPage();
+        var buttons = canvas.ResultButtons();
+        _view = new TournamentResultView
+        {
+            InfoBox = content.Child("Player").Fasten(Anchors.Top, 0, -370, 1080, 690).Add(new TournamentTopBox { Backdrop = backdrop }),
+            Banner = content.Child("Banner").Place(210, 760, 660, 120).Add(new GameOverBanner(Captions.Over.Standings)),
+            Rankings = content.Child("Rankings").Place(80, 930, 920, 600).Add<RankingsView>(),
+            Buttons = buttons,
+            ButtonWithBetView = buttons.NewGameButton.Node.Add<ButtonWithBetView>(),
+            Touch = touch,
+        };
+        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Instance(_view);
+        bind.Single<TournamentResults>().AsAll();
+        bind.Install(new ResultInstaller<GameOverTournamentPresenter, HandleTournamentGameOverCommand, BackToGameCommand>(ExecutionContext.TournamentGameOver));
+        bind.Single<HandleRoomErrorCommand>();
+
+        bind.On<ActivateSceneSignal>().Here().Does(container => container.Signals.Fire(ChangeLobbyBackgroundSignal.Grayscale));
+        bind.On<DeactivateSceneSignal>().Here().Does(container => container.Signals.Fire(ChangeLobbyBackgroundSignal.Normal));
+        bind.On<LeaveGameOverScreenSignal>().Runs<BackToMenuCommand>();
+        bind.On<CreateRoomFailedSignal>().Calls<HandleRoomErrorCommand>((command, signal) =>
+        {
+            command.ErrorMessage = signal.ErrorMessage;
+            command.Run();
+        });
+    }
+}

@@ -1,0 +1,27 @@
+namespace Components.GameOver;
+
+/// <summary>The ribbon that says how a match for one player ended.</summary>
+/// <param name="term">What it says when it doesn't name a winner.</param>
+public sealed class GameOverBanner(string term = "") : FadingView
+{
+    private Label _bannerText = null!;
+
+    public void SetWinner(bool? didWin) => _bannerText.Text = ResultWords.Outcome(didWin);
+
+    protected override void Joined()
+    {
+        base.Joined();
+        _bannerText = Node.Ribbon(Ramp.Coral, term, ResultPlates.OutcomeSize);
+    }
+}
+
+internal static class ResultWords
+{
+    /// <summary>Nothing while nothing is known.</summary>
+    public static string Outcome(bool? didWin) => didWin switch
+    {
+        true => ScriptLocalization.winner,
+        false => ScriptLocalization.loser,
+        null => "",
+    };
+}

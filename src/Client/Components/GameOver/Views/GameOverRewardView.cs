@@ -1,0 +1,99 @@
+namespace Components.GameOver;
+
+/// <summary>Comes up from below while it fades in.</summary>
+public abstract class RisingView : Component
+{
+    private Group _canvasGroup = null!;
+
+    protected Node Content { get; private set; } = null!;
+
+    public void SetInitial()
+    {
+        _canvasGroup.Alpha = 0;
+        Content.Anchored = new Vector2(0, GameOverRewardsSettings.ShowRewardOffset);
+    }
+
+    public Tween GetShowAnimation()
+    {
+        var (start, duration, curve) = GameOverRewardsSettings.ShowRewardSettings;
+        return new Timeline()
+            .At(start, _canvasGroup.FadeTo(1, duration).Ease(curve))
+            .At(start, Content.MoveTo(Vector2.Zero, duration).Ease(curve))
+            .On(Node);
+    }
+
+    protected override void Joined()
+    {
+        _canvasGroup = Node.Add<Group>();
+        Content = Node.Child("Content").Fill();
+    }
+}
+
+/// <summary>One reward: its picture, and how much of it. A chest says its name.</summary>
+public sealed class GameOverRewardView : RisingView
+{
+    private const string DefaultAssetName = "ChestPreview/free";
+    private const float CommonFontSize = 60;
+    private const float ChestFontSize = 46.29f;
+    private const float PictureSize = 160;
+
+    private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(10);
+
+    private IIconsSpriteProvider _iconsSpriteProvider = null!;
+    private Node _rewardRect = null!;
+    private Label _rewardDescription = null!;
+
+    [Inject]
+    public void Construct(IIconsSpriteProvider iconsSpriteProvider) => _iconsSpriteProvider = iconsSpriteProvider;
+
+    public void SetReward(IReward reward)
+    {
+        var hasOverrides = GameOverRewardsSettings.HasPositionOverrides(reward, out var place);
+        if (hasOverrides)
+            (_rewardRect.SizeDelta, _rewardRect.Anchored) = (place.rectSizeOverride, place.positionOverride);
+        if (reward.RewardType == RewardType.Chest)
+        {
+            var picture = _rewardRect.LoadedPicture();
+            picture.DefaultAssetName = DefaultAssetName;
+            picture.AssetName = GetAssetNameForChest(reward);
+        }
+        else
+        {
+            _iconsSpriteProvider.SetIconBig(_rewardRect.Picture((Sprite?)null), reward.RewardType, Life, _longestWait).Detach();
+        }
+        SetRewardDescription(reward);
+    }
+
+    protected override void Joined()
+    {
+        base.Joined();
+        Content.Panel(Plates.Tile);
+        Content.Child("Light").Centre(240, 200, 0, 40).Panel(Plates.Glow).Alpha = 0.8f;
+        _rewardRect = Content.Child("Reward").Centre(PictureSize, PictureSize, 0, 42);
+        _rewardDescription = Content.Child("Description").Fill().Label("", Letters.Number, Fit.Wrap);
+    }
+
+    private static string GetAssetNameForChest(IReward reward) => "ChestPreview/" + reward.Name?.ToLowerInvariant();
+
+    private void SetRewardDescription(IReward reward)
+    {
+        var isChest = reward.RewardType == RewardType.Chest;
+        _rewardDescription.Node.Fill(12, isChest ? 168 : 180, 12, isChest ? 12 : 20);
+        _rewardDescription.Size = isChest ? ChestFontSize : CommonFontSize;
+        _rewardDescription.Text = isChest ? InTwoLines(GameLoop.Current.Terms.Text(reward.Name + " chest")) : $"+{reward.Value}";
+    }
+
+    /// <summary>The last line stays alone, all others become one.</summary>
+    private static string InTwoLines(string text) =>
+        text.Split('\n') is [.. { Length: > 1 } first, var last] ? $"{string.Join(' ', first)}\n{last}" : text;
+}
+
+/// <summary>Stands in for the cards when a match has brought nothing.</summary>
+public sealed class GameOverRewardViewEmpty : RisingView
+{
+    protected override void Joined()
+    {
+        base.Joined();
+        Content.Term(Captions.Over.NoRewards, Letters.Heading, Fit.Wrap);
+    }
+}

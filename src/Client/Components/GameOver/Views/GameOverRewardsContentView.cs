@@ -1,0 +1,91 @@
+namespace Components.GameOver;
+
+/// <param name="relatedType">The kind of reward whose picture has a place of its own on the card.</param>
+public readonly record struct RewardPositionOverride(RewardType relatedType, Vector2 rectSizeOverride, Vector2 positionOverride);
+
+/// <summary>When and how the cards of a result appear.</summary>
+public static class GameOverRewardsSettings
+{
+    public const float ShowRewardsInitialDelay = 0.2f;
+    public const float ShowRewardsInterval = 0.28f;
+
+    /// <summary>How far below its place a card begins.</summary>
+    public const float ShowRewardOffset = -60;
+
+    public static readonly AnimationSettings ShowRewardSettings = new(0, 0.35f, Ease.OutBack);
+
+    private static readonly RewardPositionOverride[] _rewardPositionOverrides =
+        [new(RewardType.Chest, rectSizeOverride: new Vector2(184), positionOverride: new Vector2(0, 40))];
+
+    public static bool HasPositionOverrides(IReward reward, out RewardPositionOverride found)
+    {
+        found = _rewardPositionOverrides.FirstOrDefault(one => one.relatedType == reward.RewardType);
+        return found.rectSizeOverride != Vector2.Zero;
+    }
+}
+
+/// <summary>What a match has brought, one card after the other.</summary>
+public sealed class GameOverRewardsContentView : Component
+{
+    private const float PanelFade = 0.2f;
+    private const float Gap = 16;
+    private const float WidestCard = 292;
+
+    private readonly List<GameOverRewardView> _initializedRewards = [];
+    private Node _container = null!;
+    private Group _panel = null!;
+    private GameOverRewardViewEmpty _emptyRewardsStub = null!;
+    private Tween? _sequence;
+
+    public void InitializeReward(IReward reward)
+    {
+        _emptyRewardsStub.Node.Active = false;
+        var card = _container.Child("Card").Centre(WidestCard, _container.Size.Y).Add<GameOverRewardView>();
+        card.SetInitial();
+        _initializedRewards.Add(card);
+        Arrange();
+        card.SetReward(reward);
+    }
+
+    public void ResetField()
+    {
+        _sequence?.Stop();
+        foreach (var card in _initializedRewards)
+            card.Node.Destroy();
+        _initializedRewards.Clear();
+        _panel.Alpha = 0;
+        _emptyRewardsStub.SetInitial();
+        _emptyRewardsStub.Node.Active = true;
+    }
+
+    /// <summary>It plays at once.</summary>
+    public Tween GetShowRewardsSequence(Action? onCompleteAction = null)
+    {
+        var sequence = new Timeline().At(0, _panel.FadeTo(1, PanelFade));
+        foreach (var (index, card) in _initializedRewards.Index())
+            sequence.At(GameOverRewardsSettings.ShowRewardsInitialDelay + GameOverRewardsSettings.ShowRewardsInterval * index, card.GetShowAnimation());
+        if (_initializedRewards.Count == 0)
+            sequence.At(GameOverRewardsSettings.ShowRewardsInitialDelay, _emptyRewardsStub.GetShowAnimation());
+        return _sequence = sequence.On(Node).Ended(() => onCompleteAction?.Invoke());
+    }
+
+    public void HurryUp() => _sequence?.Stop(StopAt.EndWithSteps);
+
+    protected override void Joined()
+    {
+        _panel = Node.Add<Group>();
+        Node.Panel(Plates.Cream);
+        Node.Child("Ribbon").Fasten(Anchors.Top, 0, 4, 440, 84).Ribbon(Ramp.Purple, Captions.Over.Rewards, 46);
+        _container = Node.Child("Cards").Fill(34, 68, 34, 38);
+        _emptyRewardsStub = _container.Child("Nothing").Fill().Add<GameOverRewardViewEmpty>();
+    }
+
+    /// <summary>All cards have room side by side.</summary>
+    private void Arrange()
+    {
+        var count = _initializedRewards.Count;
+        var width = Math.Min(WidestCard, (_container.Size.X - Gap * (count - 1)) / count);
+        foreach (var (index, card) in _initializedRewards.Index())
+            card.Node.Centre(width, _container.Size.Y, (index - (count - 1) / 2f) * (width + Gap));
+    }
+}

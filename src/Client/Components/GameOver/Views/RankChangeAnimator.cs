@@ -1,0 +1,90 @@
+namespace Components.GameOver;
+
+/// <summary>Lets the frame of the player's league shine and become that of the next one.</summary>
+public sealed class RankChangeAnimator(AvatarFrame frame) : Component
+{
+    private const float CurrentEffectDuration = 0.8f;
+    private const float CurrentShineDuration = 0.8f;
+    private const float CurrentImgFadeDuration = 0.3f;
+    private const float SwitchframesDuration = 1;
+    private const float ShineAdditionalDuration = 0.27f;
+    private const float Begin = 0.3f;
+
+    private static readonly Ease _sequenceCurve = Ease.Linear;
+    private static readonly Ease _sequenceCurveDissolve = Ease.OutSine;
+
+    private ISoundPlayer _soundPlayer = null!;
+    private Image _next = null!;
+    private Tone _currentEffect = null!;
+    private Tone _nextEffect = null!;
+    private (Image Image, Dissolve Dissolve) _nextShine;
+    private (Image Image, Dissolve Dissolve) _unifiedShine;
+    private Tween? _animation;
+
+    [Inject]
+    public void Construct(ISoundPlayer soundPlayer) => _soundPlayer = soundPlayer;
+
+    public void SetCurrentFrame(Sprite sprite) => frame.League = sprite;
+
+    public void SetNextFrame(Sprite sprite) => _next.Sprite = _nextShine.Image.Sprite = _unifiedShine.Image.Sprite = sprite;
+
+    /// <summary>Back to the current frame, without a word to who waits for the transition.</summary>
+    public void ResetFrames()
+    {
+        _animation?.Stop();
+        (frame.Border.Alpha, _currentEffect.Mix) = (1, 0);
+        (_next.Alpha, _nextEffect.Mix) = (0, 0.7f);
+        foreach (var (image, dissolve) in new[] { _nextShine, _unifiedShine })
+            (image.Alpha, dissolve.Gone) = (0, 0);
+    }
+
+    /// <param name="interval">Seconds before it begins.</param>
+    public void PlayTransititonAnimation(float interval, Action onComplete)
+    {
+        const float longShine = CurrentShineDuration + ShineAdditionalDuration;
+        const float afterShine = Begin + ShineAdditionalDuration;
+        var sequence = new Timeline();
+        At(0, _currentEffect.MixTo(0.6f, CurrentEffectDuration));
+        At(Begin, _unifiedShine.Image.FadeTo(1, longShine).Ease(Ease.InOutQuad));
+        At(Begin, _nextShine.Image.FadeTo(1, longShine).Ease(Ease.InOutQuad));
+        At(afterShine + CurrentShineDuration * 0.2f, _nextShine.Image.FadeTo(1, SwitchframesDuration * 0.7f).Ease(Ease.InCubic));
+        At(afterShine + CurrentShineDuration * 0.4f, _next.FadeTo(1, SwitchframesDuration * 0.7f).Ease(Ease.InCubic));
+        At(afterShine + CurrentImgFadeDuration * 0.4f + SwitchframesDuration * 0.3f,
+            _unifiedShine.Dissolve.DissolveTo(1, SwitchframesDuration * 1.8f).Ease(_sequenceCurveDissolve));
+        At(afterShine + CurrentImgFadeDuration * 0.4f + SwitchframesDuration * 0.6f,
+            _nextShine.Dissolve.DissolveTo(1, SwitchframesDuration * 1.8f).Ease(_sequenceCurveDissolve));
+        At(afterShine + CurrentShineDuration * 0.4f + SwitchframesDuration * 0.6f, frame.Border.FadeTo(0, SwitchframesDuration));
+        At(afterShine + CurrentImgFadeDuration * 0.5f + SwitchframesDuration * 1.6f, _nextEffect.MixTo(0, CurrentShineDuration));
+        _animation = sequence.On(Node).Ease(_sequenceCurve)
+            .Started(() => _soundPlayer.Play(Sounds.FrameChange))
+            .Ended(onComplete);
+
+        void At(float time, Tween tween) => sequence.At(interval + time, tween);
+    }
+
+    public void HurryUp() => _animation?.Stop(StopAt.EndWithSteps);
+
+    protected override void Joined()
+    {
+        _currentEffect = frame.Border.Node.Add<Tone>();
+        _next = Over("NextFrame");
+        _nextEffect = _next.Node.Add<Tone>();
+        _nextShine = Shine("NextFrameShine");
+        _unifiedShine = Shine("UnifiedFrameShine");
+    }
+
+    /// <summary>On the frame, below the rank.</summary>
+    private Image Over(string name)
+    {
+        var node = frame.Node.Child(name).Fill();
+        node.Index = frame.Rank.Node.Parent!.Index;
+        return node.Picture((Sprite?)null);
+    }
+
+    private (Image, Dissolve) Shine(string name)
+    {
+        var image = Over(name);
+        image.Node.Add(new Tone { Mix = 1 });
+        return (image, image.Node.Add<Dissolve>());
+    }
+}

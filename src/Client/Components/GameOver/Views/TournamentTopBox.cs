@@ -1,0 +1,49 @@
+namespace Components.GameOver;
+
+/// <summary>A tournament match: the score, whether it is the player's best, and his place.</summary>
+public sealed class TournamentTopBox : OnePlayerTopBox
+{
+    private int _currentPosition;
+    private bool _newHighScoreReached;
+
+    public ScoreBox NewHighScoreBox { get; private set; } = null!;
+    public ScoreBox CurrentPositionBox { get; private set; } = null!;
+    public Label NewHighScoreTitle => NewHighScoreBox.DescriptionText;
+
+    protected override bool IsReached => _newHighScoreReached;
+
+    public void SetCurrentPosition(int position) => _currentPosition = position;
+
+    public void SetNewHighScoreReached(bool? isReached)
+    {
+        if (isReached is not { } reached)
+            return;
+        _newHighScoreReached = reached;
+        NewHighScoreTitle.Text = reached ? ScriptLocalization.new_high_score : ScriptLocalization.your_score;
+    }
+
+    public override void ResetPlayer()
+    {
+        base.ResetPlayer();
+        NewHighScoreBox.SetEmpty();
+        NewHighScoreBox.SetScoreFast(0);
+        CurrentPositionBox.SetScoreFast(0);
+    }
+
+    public void Show(Action onComplete)
+    {
+        CurrentPositionBox.SetScoreFast(_currentPosition);
+        Show(NewHighScoreBox, () =>
+        {
+            NewHighScoreBox.SetCheckbox(_newHighScoreReached);
+            return new Timeline().On(Node);
+        }, onComplete);
+    }
+
+    protected override void Joined()
+    {
+        base.Joined();
+        NewHighScoreBox = Box("Score", Captions.Over.YourScore, isLeft: true, checkBoxExist: true);
+        CurrentPositionBox = Box("Place", Captions.Over.Place, isLeft: false, checkBoxExist: false);
+    }
+}
