@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Components.GameServices;
 using Core;
 using Engine;
 using GameLogic;
@@ -12,63 +11,74 @@ internal static class Throws
 {
     private const double Step = 1 / 60.0;
     private const double Seconds = 1.4;
-    private const int Count = 40;
+
+    /// <summary>No more: after some seconds the client notices that there is no server.</summary>
+    private const int Count = 5;
 
     public static int Run()
     {
-        using var game = new GameLoop();
-        game.View.Resize(540, 960);
-        ClientApp.Start(game);
-        Passes(game, 1);
-        game.Run(() => game.Scenes.Get(SceneNames.Root)!.Container.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game));
-        Passes(game, 1);
-        var table = game.Scenes.Get(SceneNames.Game)!.Container;
-        var model = game.Run(table.Get<GameModel>);
-        game.Run(() => model.LocalPlayerActorNumber = model.ActivePlayerNumber = 1);
-
         using var nothing = SKSurface.CreateNull(540, 960);
         using var memory = SKSurface.Create(new SKImageInfo(540, 960));
-        Measure(game, model, nothing);
-        var (steps, recording) = Measure(game, model, nothing);
-        var (_, drawing) = Measure(game, model, memory);
+        Measure(nothing);
+        var (steps, recording, still) = Measure(nothing);
+        var (_, drawing, _) = Measure(memory);
         Console.WriteLine($"update and layout    {Tell(steps)}");
-        Console.WriteLine($"recording            {Tell(recording)}   (the dice's bodies included)");
+        Console.WriteLine($"recording            {Tell(still)}");
+        Console.WriteLine($"with rolling dice    {Tell(recording)}, which the processor draws anew");
         Console.WriteLine($"drawing in memory    {Tell(drawing)}");
         Console.WriteLine($"frames a second      {1000 / (steps.Average() + drawing.Average()):0}");
         Console.WriteLine($"yardstick            {Yardstick.Measure():0} ms");
         return 0;
     }
 
-    private static (List<double> Steps, List<double> Draws) Measure(GameLoop game, GameModel model, SKSurface surface)
+    private static (List<double> Steps, List<double> Draws, List<double> Still) Measure(SKSurface surface)
     {
-        var (steps, draws) = (new List<double>(), new List<double>());
+        using var game = new GameLoop();
+        game.View.Resize(540, 960);
+        ClientApp.Start(game);
+        Passes(game, 0.5);
+        game.Run(() => game.Scenes.Get(SceneNames.Root)!.Container.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game));
+        Passes(game, 0.5);
+        var model = game.Run(game.Scenes.Get(SceneNames.Game)!.Container.Get<GameModel>);
+        game.Run(() => model.LocalPlayerActorNumber = model.ActivePlayerNumber = 1);
+
+        var (steps, draws, still) = (new List<double>(), new List<double>(), new List<double>());
         for (var i = 0; i < Count; i++)
         {
-            game.Run(() =>
-            {
-                model.Dice.Clear();
-                model.State = GameModelState.Pick;
-                for (var value = 1; value <= 6; value++)
-                    model.Dice.Add(new GameLogic.Die(isUsed: false, value));
-                model.IsRolling = true;
-            });
+            game.Run(() => Throw(model));
             for (var end = game.Clock.Now + Seconds; game.Clock.Now < end;)
             {
                 var begin = Stopwatch.GetTimestamp();
                 game.Frame(Step);
-                var middle = Stopwatch.GetTimestamp();
-                game.Renderer.Draw(surface);
-                steps.Add(Stopwatch.GetElapsedTime(begin, middle).TotalMilliseconds);
-                draws.Add(Stopwatch.GetElapsedTime(middle).TotalMilliseconds);
+                steps.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+                draws.Add(Draw(game, surface));
             }
+            for (var frame = 0; frame < 50; frame++)
+                still.Add(Draw(game, surface));
         }
-        return (steps, draws);
+        return (steps, draws, still);
+    }
+
+    private static void Throw(GameModel model)
+    {
+        model.Dice.Clear();
+        model.State = GameModelState.Pick;
+        for (var value = 1; value <= 6; value++)
+            model.Dice.Add(new GameLogic.Die(isUsed: false, value));
+        model.IsRolling = true;
+    }
+
+    private static double Draw(GameLoop game, SKSurface surface)
+    {
+        var begin = Stopwatch.GetTimestamp();
+        game.Renderer.Draw(surface);
+        return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
     }
 
     private static string Tell(List<double> times)
     {
         var sorted = times.Order().ToArray();
-        return $"{sorted.Average():0.000} ms, the middle one {sorted[sorted.Length / 2]:0.000}, one of a hundred {sorted[sorted.Length * 99 / 100]:0.00}";
+        return $"{sorted[sorted.Length / 2]:0.000} ms, one of a hundred {sorted[sorted.Length * 99 / 100]:0.00}";
     }
 
     private static void Passes(GameLoop game, double seconds)

@@ -11,6 +11,8 @@ namespace Play;
 public sealed class DuelTests : IDisposable
 {
     private const int Stake = 100;
+    private const int Prize = 190;
+    private const string Result = SceneNames.GameOver_DuelGame;
 
     private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4) });
 
@@ -19,21 +21,96 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void A_player_duels_from_the_first_roll_to_the_way_home()
     {
-        var player = SitsDown();
-        var model = player.Get<GameModel>(SceneNames.Game);
+        var player = SitsDown("player");
         var chips = player.Get<IPlayerGlobalData>().ChipsBalance;
-        for (var end = _world.Now + 1500; !player.IsSeen("System_Message/Green") && _world.Now < end;)
-            Plays(player, model);
+        var hasWon = PlaysToTheEnd(player);
 
-        player.Waits(SceneNames.SystemMessage);
-        var (own, other) = (model.LocalPlayer.Scoreboard.GetTotalScore(), model.Opponent.Scoreboard.GetTotalScore());
-        Assert.All([own, other], score => Assert.Contains($"  {score}", player.Reads("System_Message/Message")));
-        player.Sees(own > other ? "Winner" : "Next time");
-        player.Taps("System_Message/Green");
+        player.Taps($"{Result}/Continue");
         player.Waits(SceneNames.Lobby_Main);
         player.Passes(2);
-        Assert.Equal(own > other ? chips + 190 : chips, player.Get<IPlayerGlobalData>().ChipsBalance);
+        Assert.Equal(hasWon ? chips + Prize : chips, player.Get<IPlayerGlobalData>().ChipsBalance);
         Assert.False(player.Get<RealtimeClient>().InRoom);
+    }
+
+    [Fact]
+    public void Lost_connections_and_a_window_put_aside_change_no_score()
+    {
+        var player = SitsDown("player");
+        var troubles = new Queue<Action>(
+        [
+            // While dice are in the air, for a moment and for longer.
+            _world.Breaks,
+            () => GoesDark(player, seconds: 8),
+            () => IsPutAside(player, seconds: 60),
+            () => GoesDark(player, seconds: 3),
+            () => IsPutAside(player, seconds: 2),
+        ]);
+        var wasRolling = false;
+        PlaysToTheEnd(player, () =>
+        {
+            var isRolling = player.Get<GameModel>(SceneNames.Game).IsRolling;
+            if (isRolling && !wasRolling && troubles.TryDequeue(out var trouble))
+            {
+                player.Passes(0.9);
+                trouble();
+            }
+            wasRolling = isRolling;
+        });
+        Assert.Empty(troubles);
+    }
+
+    [Fact]
+    public void The_end_of_the_match_closes_the_question_whether_to_leave()
+    {
+        var (one, other) = (SitsDown("one", isAlone: false), SitsDown("other", isAlone: false));
+        foreach (var player in new[] { one, other })
+            Begins(player);
+        one.Taps("Game/Leave");
+        one.Waits(SceneNames.Popup_LeaveGame);
+        other.Taps("Game/Leave");
+        other.Waits(SceneNames.Popup_LeaveGame);
+        other.Passes(1);
+        other.Taps("Game_Leave_Popup/Leave");
+        other.Waits(SceneNames.Lobby_Main);
+
+        one.Waits(Result, atMost: 90);
+        one.Leaves(SceneNames.Popup_LeaveGame);
+        one.Sees("Winner");
+        one.Taps($"{Result}/Continue");
+        one.Waits(SceneNames.Lobby_Main);
+    }
+
+    private void GoesDark(TestPlayer player, double seconds)
+    {
+        _world.IsDown = true;
+        _world.Breaks();
+        player.Passes(seconds);
+        _world.IsDown = false;
+        player.Leaves(SceneNames.Reconnect, atMost: 30);
+    }
+
+    private static void IsPutAside(TestPlayer player, double seconds)
+    {
+        player.Minimises();
+        player.Passes(seconds);
+        player.Restores();
+    }
+
+    /// <returns>Whether he has won. What he saw at the end is what the server has counted.</returns>
+    private bool PlaysToTheEnd(TestPlayer player, Action? meanwhile = null)
+    {
+        var model = player.Get<GameModel>(SceneNames.Game);
+        for (var end = _world.Now + 1500; !player.IsSeen($"{Result}/Banner") && _world.Now < end;)
+        {
+            Plays(player, model);
+            meanwhile?.Invoke();
+        }
+        player.Waits(Result);
+        player.Passes(3);
+        var (own, other) = (model.LocalPlayer.Scoreboard.GetTotalScore(), model.Opponent.Scoreboard.GetTotalScore());
+        Assert.Equal([$"{own}", $"{other}"], new[] { "Player/Score", "Opponent/Score" }.Select(score => player.Reads($"{Result}/{score}")));
+        player.Sees(own > other ? "Winner" : "Next time");
+        return own > other;
     }
 
     /// <summary>As long as it is his turn he takes what glows, and banks as soon as he may.</summary>
@@ -61,9 +138,10 @@ public sealed class DuelTests : IDisposable
     }
 
     /// <summary>What the search for an opponent does until its screens are there.</summary>
-    private TestPlayer SitsDown()
+    /// <param name="isAlone">The server finds him an opponent; otherwise somebody else will come.</param>
+    private TestPlayer SitsDown(string name, bool isAlone = true)
     {
-        var player = _world.Player("player").WithLobby();
+        var player = _world.Player(name).WithLobby();
         player.Waits(SceneNames.Lobby_Main);
         var (director, signals, line) = (player.Get<SceneTransitionController>(), player.Get<Signals>(), player.Get<RealtimeClient>());
         player.Game.Run(() =>
@@ -74,19 +152,25 @@ public sealed class DuelTests : IDisposable
                 if (signal.Create)
                     line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = Stake, ["C1"] = false }, Plugins = ["dobrix"] });
                 else
-                    line.JoinRandomRoom(new Table { ["C0"] = Stake, ["C1"] = false }, 2);
+                    line.JoinRandomRoom(new Table { ["C0"] = Stake }, 2);
             });
         });
         player.Passes(0.5);
         player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
+        player.Passes(1);
+        if (isAlone)
+            Begins(player);
+        return player;
+    }
+
+    private static void Begins(TestPlayer player)
+    {
+        var line = player.Get<RealtimeClient>();
         while (line.CurrentRoom is not { PlayerCount: 2 })
             player.Passes(0.25);
         player.Game.Run(() => player.Get<IntermediatePlayersInfo>().Local.SetReady(true, sendToServer: true));
-        var model = player.Get<GameModel>(SceneNames.Game);
-        while (model.State != GameModelState.StartRound)
-            player.Passes(0.25);
-        player.Game.Run(() => director.MakeTransition(SceneNames.Game, SceneNames.Lobby_Main));
+        player.Passes(1);
+        player.Game.Run(() => player.Get<SceneTransitionController>().SetActiveScenes(SceneNames.Game));
         player.Waits(SceneNames.Game);
-        return player;
     }
 }

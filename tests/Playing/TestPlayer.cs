@@ -164,9 +164,15 @@ public sealed partial class TestPlayer : IDisposable
     private Vector2 Finds(string path, out Node control)
     {
         Node? found = null;
-        var point = Vector2.Zero;
+        var point = new Vector2(float.NaN);
         var obstacle = "";
-        Until(() => (obstacle = Reach(path, out found, out point)) == "", Patience, () => $"'{path}' can't be tapped: {obstacle}.");
+        Until(() =>
+        {
+            var before = point;
+            if ((obstacle = Reach(path, out found, out point)) == "" && !(Vector2.Distance(before, point) < 1))
+                obstacle = "it moves";
+            return obstacle == "";
+        }, Patience, () => $"'{path}' can't be tapped: {obstacle}.");
         control = found!;
         return point;
     }

@@ -15,7 +15,9 @@ internal static class GameStates
         ("picked", Pick),
         ("opponents-turn", studio => Sit(studio, active: 2)),
         ("lost-roll", studio => Roll(studio, "2346", wait: 4, isLost: true)),
-        ("bonus-roll", BonusRoll));
+        ("bonus-roll", BonusRoll),
+        ("power-die-used", SavedRoll),
+        ("near-the-end", NearTheEnd));
 
     private static void Pick(Studio studio)
     {
@@ -31,6 +33,58 @@ internal static class GameStates
         studio.Passes(2);
     }
 
+    /// <summary>A lost roll was saved: the same number of dice may be rolled again.</summary>
+    private static void SavedRoll(Studio studio)
+    {
+        Sit(studio);
+        var model = studio.Get<GameModel>(SceneNames.Game);
+        studio.Run(() =>
+        {
+            Book(model, "115", 250);
+            (model.LocalPlayer.PowerDiceInfo.Undobrix, model.LocalPlayer.PowerDiceInfo.AdditionalRoll) = (1, 1);
+            model.LocalPlayer.Scoreboard.GetCurrentRound()!.UnDobrix = true;
+            model.State = GameModelState.UnDobrix;
+            studio.Get<UiButtonsInteractivityChain>(SceneNames.Game).Run();
+        });
+        studio.Passes(1);
+    }
+
+    /// <summary>The last round, with three rows on the desk and a fourth under way.</summary>
+    private static void NearTheEnd(Studio studio)
+    {
+        Roll(studio, "24", wait: 0.5);
+        var model = studio.Get<GameModel>(SceneNames.Game);
+        studio.Run(() =>
+        {
+            foreach (var player in new[] { model.LocalPlayer, model.Opponent })
+            {
+                Write(player, 650, 0, 1100, 600, 1300, 350, 0, 900, 500);
+                player.Scoreboard.CurrentRoundIndex = 9;
+            }
+            model.UpdateActiveRounds();
+            model.Dice.Clear();
+            Book(model, "1115", 1050);
+            Book(model, "15", 150);
+            Book(model, "1", 100);
+            foreach (var value in "423154")
+                model.Dice.Add(new GameLogic.Die(isUsed: false, value - '0'));
+            model.IsRolling = true;
+        });
+        studio.Passes(3);
+        Taps(studio, 3);
+        studio.Passes(1);
+    }
+
+    private static void Book(GameModel model, string dice, int score)
+    {
+        var row = model.Desk.GetCurrentRow()!;
+        foreach (var value in dice)
+            row.Dice.Add(new GameLogic.Die(isUsed: true, value - '0'));
+        row.RefreshRowItems(new Roll(dice));
+        model.LocalPlayer.Scoreboard.GetCurrentRound()!.Score += score;
+        model.Desk.CurrentLevel++;
+    }
+
     private static void Taps(Studio studio, params int[] dice)
     {
         foreach (var index in dice)
@@ -40,7 +94,8 @@ internal static class GameStates
         }
     }
 
-    private static void Sit(Studio studio, int active = 1)
+    /// <summary>In the fifth round.</summary>
+    public static void Sit(Studio studio, int active = 1)
     {
         studio.Opens(SceneNames.Game);
         var (model, room) = (studio.Get<GameModel>(SceneNames.Game), studio.Get<IGameRoomData>());
@@ -50,6 +105,7 @@ internal static class GameStates
             studio.Get<IPlayerGlobalData>().PowerDiceBalance = 1;
             (model.LocalPlayer.Username, model.Opponent.Username, model.Opponent.Balance) = ("Whisker", "Marmalade", 3);
             model.LocalPlayerActorNumber = 1;
+            MatchInfoStates.Introduce(studio);
             foreach (var player in new[] { model.LocalPlayer, model.Opponent })
             {
                 player.Scoreboard.Clear();
@@ -64,7 +120,9 @@ internal static class GameStates
             model.State = GameModelState.StartRound;
             studio.Get<UiButtonsInteractivityChain>(SceneNames.Game).Run();
         });
-        studio.Passes(2);
+        studio.Passes(1);
+        studio.Run(() => studio.Get<UpdateDuelChestCurrentInfoCommand>(SceneNames.Game).Run());
+        studio.Passes(1);
     }
 
     private static void Write(IPlayer player, params int[] scores)

@@ -27,6 +27,7 @@ public sealed class GameInstaller(TableViews views) : Installer
 
         BindLeaving(bind);
         BindPresenters(bind);
+        bind.Install(new GameInfoInstaller(views.Info));
         bind.Single<OnNetworkGameEventRunner<ShowAdsAndMoveToGameOverChain>>().AsInterfaces().With(EndGameResponse);
 
         bind.Instance<IRowPlaceholderBackgroundsView>(new RowPlaceholderBackgroundsView(views.Desk));
@@ -66,8 +67,6 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<GameMessagesPresenter>().AsInterfaces();
         bind.Single<GameSettingsPresenter>().AsInterfaces();
         bind.Single<ProspectsPresenter>().AsInterfaces();
-        bind.Single<BackKeyAtTable>();
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<BackKeyAtTable>((table, press) => table.Press(press));
     }
 
     private static void BindSequence(Bindings bind)

@@ -14,9 +14,12 @@ internal sealed class TestTable : IDisposable
     private readonly TestClient _client = new();
     private readonly Container _table;
 
-    public TestTable(GameMode mode = GameMode.Duel)
+    /// <param name="scene">In place of the real table: one that draws only what the test looks at. Without it, nothing is drawn.</param>
+    /// <param name="isSeen">The real table, with all that is drawn. Nobody notes then what is sent.</param>
+    public TestTable(GameMode mode = GameMode.Duel, Type? scene = null, bool isSeen = false)
     {
-        _client.Register<TableScene>(SceneNames.Game);
+        if (!isSeen)
+            _client.Game.Scenes.Register(SceneNames.Game, scene ?? typeof(TableScene));
         _client.Run(() => _client.Director.LoadAndActivate(SceneNames.Game));
         _client.Passes(0.5);
         _table = _client.Game.Scenes.Get(SceneNames.Game)!.Container;
@@ -26,6 +29,7 @@ internal sealed class TestTable : IDisposable
         Says(NetworkCodes.Game.StartGameResponse, (2, 1), (3, 30));
     }
 
+    public Node Root => _client.Game.Scenes.Root(SceneNames.Game)!;
     public GameModel Model { get; }
     public IGameRoomData Room { get; }
     public IScoreboard Board => Model.LocalPlayer.Scoreboard;
@@ -36,8 +40,16 @@ internal sealed class TestTable : IDisposable
     /// <summary>Number of the last request.</summary>
     public int LastId => Get<SentRequests>().LastId;
 
+    public TestClient Client => _client;
+
     public T Get<T>() => _client.Game.Run(() => _table.Get<T>());
     public void Taps(object signal) => _client.Run(() => _table.Signals.Fire(signal));
+    public void Run(Action action) => _client.Run(action);
+    public void Hides() => _client.Run(() => _client.Director.Deactivate(SceneNames.Game, immediately: false));
+
+    /// <summary>Calls back at each signal of this kind.</summary>
+    public void Hears<T>(Action hear) => Hears<T>(_ => hear());
+    public void Hears<T>(Action<T> hear) => _table.Signals.On(hear);
     public void Passes(double seconds) => _client.Passes(seconds);
     public string[] TakeErrors() => _client.TakeErrors();
 
@@ -79,7 +91,7 @@ internal sealed class TestTable : IDisposable
 
     public void Dispose() => _client.Dispose();
 
-    private sealed class TableScene : PlainScene
+    internal class TableScene : PlainScene
     {
         protected override void Install(Bindings bind)
         {

@@ -21,6 +21,8 @@ public sealed class ProfileScene : Scene
             .Add(new Tabs(Captions.Profile.Main, Captions.Profile.Avatars) { Pictures = [Art.Lobby.Profile, Art.Lobby.Avatars] });
         var player = PlayerCard(page.Child("Player").Place(32, 292, 1016, 286));
 
+        var host = page.Child("Host").PlaceLow(200, 180, 680, 680);
+        host.Figure(Figures.Mascot.File, Figures.Mascot.Idle);
         var main = page.Child("Main").Fasten(Anchors.Top, 0, -SheetTop, 1016, 0);
         main.Pivot = new Vector2(0.5f, 1);
         main.Panel(Plates.Cream);
@@ -28,6 +30,8 @@ public sealed class ProfileScene : Scene
         var duels = main.Child("Duels").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Duel, Captions.Profile.Duels));
         var riskGames = main.Child("RiskGames").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Risk, Captions.Profile.RiskGames));
         var tournaments = main.Child("Tournaments").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Tournament, Captions.Profile.Tournaments));
+
+        main.Add(new RoomForHost(host));
 
         var avatars = page.Child("Avatars").Fill(32, SheetTop, 32, BarHeight);
         avatars.Panel(Plates.Cream);
@@ -56,6 +60,16 @@ public sealed class ProfileScene : Scene
     {
         bind.Install(new SceneSetupInstaller(_activity));
         bind.Install(new ProfileInstaller(_view, _canvas));
+    }
+
+    /// <summary>Whoever hasn't played much yet has the host's company below his short sheet.</summary>
+    private sealed class RoomForHost(Node host) : Component
+    {
+        private const float LongestSheet = 440;
+
+        protected override void On() => Resized();
+        protected override void Off() => host.Active = false;
+        protected override void Resized() => host.Active = Node.Size.Y <= LongestSheet;
     }
 
     private static TopProfileView PlayerCard(Node card)

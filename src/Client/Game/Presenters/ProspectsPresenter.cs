@@ -3,21 +3,30 @@ using GameLogic.Commands;
 
 namespace GameUI;
 
-/// <summary>Tells before a press what it would do: whether a roll is possible, and what banking would bring.</summary>
-public sealed class ProspectsPresenter(GameModel model, GameScreen view, PreRollCheckCommand canRoll, CheckIfCanCollectCommand canBank) : ITick
+/// <summary>Tells before a press what it would do: whether a roll is possible, what banking would bring, and where to begin.</summary>
+public sealed class ProspectsPresenter(
+    GameModel model,
+    GameScreen view,
+    InfoTextsView texts,
+    PreRollCheckCommand canRoll,
+    CheckIfCanCollectCommand canBank) : ITick
 {
-    private (bool CanRoll, int Gain) _shown = (true, 0);
+    private Prospects _shown = new(CanRoll: true, Gain: 0, MustPick: false);
 
     public void Tick()
     {
-        var roll = canRoll.Execute();
-        var now = (
-            CanRoll: !model.IsRolling && (roll.IsSuccess || roll.FailureReason == FailureReason.TryingToRollWhenStateisFreeRoll),
-            Gain: canBank.Execute().IsSuccess ? model.LocalPlayer.Scoreboard.GetScoreForCurrentRound() : 0);
+        var roll = model.IsRolling ? ExecutionResult.Failure(FailureReason.ModelState) : canRoll.Execute();
+        var now = new Prospects(
+            CanRoll: roll.IsSuccess || roll.FailureReason == FailureReason.TryingToRollWhenStateisFreeRoll,
+            Gain: canBank.Execute().IsSuccess ? model.LocalPlayer.Scoreboard.GetScoreForCurrentRound() : 0,
+            MustPick: roll.FailureReason == FailureReason.TryingToRollWhenRowIsEmpty);
         if (now == _shown)
             return;
         _shown = now;
         view.RollButton.Ramp = now.CanRoll ? Ramp.Orange : Ramp.Grey;
         view.CollectButton.Gain.Text = now.Gain > 0 ? $"+{now.Gain}" : "";
+        texts.Hint = now.MustPick ? ScriptLocalization.game.select_dice_message : null;
     }
+
+    private readonly record struct Prospects(bool CanRoll, int Gain, bool MustPick);
 }

@@ -8,11 +8,21 @@ public sealed class CombinationScoreIndicator : Component
     /// <summary>How far the frame lies outside the dice.</summary>
     private const float Around = 5;
 
+    /// <summary>So many dice together are worth a little feast.</summary>
+    private const int Feast = 3;
+
+    private static readonly SparkStyle _sparkle = new(MatchPlates.Spark)
+    {
+        Burst = 14, Seconds = 0.1f, Life = (0.35f, 0.7f), Speed = (60, 240), Size = (16, 34), Shrinks = 0.2f, Weight = 260, Spread = 0.9f,
+        Colours = [Ramp.Gold.Edge, Ramp.Gold.Top, Colour.White],
+    };
+
     private readonly Node _rectTransform;
     private readonly Image _arrow;
     private readonly Image _outline;
     private readonly Image _unknownCombination;
     private readonly Label _scoreText;
+    private readonly Sparks _sparks;
     private readonly float _referenceWidth;
     private float _startOffset;
     private float _spacing;
@@ -30,6 +40,7 @@ public sealed class CombinationScoreIndicator : Component
         _rectTransform.Anchors = new Anchors(0, 0, 0, 1);
         _rectTransform.Pivot = new Vector2(0, 0.5f);
         _outline = _rectTransform.Child("Outline").Fill(-Around).Panel(TablePlates.Combination);
+        _sparks = _rectTransform.Child("Sparks").Fill().Add(new Sparks(_sparkle));
         // The pill sits on the lower edge and points at its dice.
         var pill = _rectTransform.Child("Score").Fasten(Anchors.Bottom, 0, -5, 90, PillHeight);
         _arrow = pill.Panel(TablePlates.ScorePill);
@@ -56,7 +67,7 @@ public sealed class CombinationScoreIndicator : Component
         Pill.SizeDelta = new Vector2(scores ? 30 + 16.4f * _scoreText.Text.Length : 46, PillHeight);
         // Every pick builds the row's marks anew; only what has changed moves.
         if (_shown != (firstIndex, count, score) || _hiddenIn != GameLoop.Current.Clock.Frame)
-            Pop();
+            Pop(isFeast: scores && count >= Feast);
         _shown = (firstIndex, count, score);
     }
 
@@ -68,10 +79,13 @@ public sealed class CombinationScoreIndicator : Component
     }
 
     /// <summary>Comes when the die has landed.</summary>
-    private void Pop()
+    private void Pop(bool isFeast)
     {
         _pop?.Stop(StopAt.End);
-        _pop = new Timeline()
+        var pop = new Timeline();
+        if (isFeast)
+            pop.Call(PickAnimator.Duration * 0.9, _sparks.Play);
+        _pop = pop
             .At(PickAnimator.Duration * 0.8, Pill.ScaleTo(1, 0.24).From(Vector2.Zero).Ease(Ease.OutBack))
             .With(_outline.FadeTo(1, 0.2).From(0))
             .On(Node);

@@ -9,6 +9,7 @@ public sealed class DobrixStateInteractionButtonsView
     private static readonly AnimationSettings _timeoutSettings = new(0, 9, Ease.Linear);
 
     private readonly Group _canvasGroup;
+    private readonly Node _title;
     private readonly PushButton _undobrixButton;
     private readonly PushButton _endRoundButton;
     private readonly Node _timeoutLineRect;
@@ -22,9 +23,9 @@ public sealed class DobrixStateInteractionButtonsView
         node.Panel(TablePlates.LostRoll);
         node.Hit = true;
 
-        var title = node.Child("Title").Centre(860, 220, 0, 282);
-        title.Angle = 5;
-        title.Add(new Label { Style = new TextStyle(172, Weight.ExtraBold, Colour.White, Outline: Ink.Line), Gradient = new Gradient(Ramp.Coral.Edge, Ramp.Coral.Bottom), UpperCase = true }).Term(Captions.Table.DobrixTitle);
+        _title = node.Child("Title").Centre(860, 220, 0, 282);
+        _title.Angle = 5;
+        _title.Add(new Label { Style = new TextStyle(172, Weight.ExtraBold, Colour.White, Outline: Ink.Line), Gradient = new Gradient(Ramp.Coral.Edge, Ramp.Coral.Bottom), UpperCase = true }).Term(Captions.Table.DobrixTitle);
         node.Child("Text").Centre(880, 56, 0, 138).Term(Captions.Table.DobrixText, Letters.BodyOnDark.Sized(40));
 
         var track = node.Child("Time").Centre(680, 40, 0, 62);
@@ -55,6 +56,8 @@ public sealed class DobrixStateInteractionButtonsView
     public Tween GetShowButtons(bool show)
     {
         _canvasGroup.TakesInput = show;
+        if (show)
+            Slam();
         return _canvasGroup.FadeTo(show ? 1 : 0, _appearSettings.Duration).From(show ? 0 : 1).Ease(_appearSettings.Curve);
     }
 
@@ -69,4 +72,10 @@ public sealed class DobrixStateInteractionButtonsView
         .SizeTo(_timeoutLineRect.SizeDelta with { X = 0 }, _timeoutSettings.Duration)
         .From(_timeoutLineRect.SizeDelta with { X = _maxDeltaX })
         .Ease(_timeoutSettings.Curve);
+
+    /// <summary>The word falls on the table, which trembles.</summary>
+    private void Slam() => new Timeline()
+        .Then(_title.ScaleTo(1, 0.22).From(new Vector2(2.1f)).Ease(Ease.InCubic))
+        .Then(_canvasGroup.Node.Shake(0.3, new Vector2(10, 0), swings: 6))
+        .On(_title);
 }

@@ -20,7 +20,7 @@ public sealed class MoveToGameOverSceneCommand(
         };
         // Whatever asked the player something about this match has no use any more.
         foreach (var popup in new[] { SceneNames.SystemMessage, SceneNames.FindOpponent, SceneNames.Popup_LeaveGame })
-            if (scenes.IsActive(popup))
+            if (scenes.IsInSight(popup))
                 scenes.Deactivate(popup, immediately: false);
         // The harbour is there before the table goes, so that there is no dark moment between them.
         scenes.LoadAndActivate(SceneNames.Lobby_Background);

@@ -1,0 +1,73 @@
+using GameLogic;
+using GameUI;
+using Protocol;
+
+namespace Client.Tests.Game.Views;
+
+/// <summary>A roll in which no die scores waits for its player, but not for ever.</summary>
+public sealed class LostRollTests : IDisposable
+{
+    private readonly TestTable _table = new(isSeen: true);
+    private readonly List<double> _accepted = [];
+    private double _lost;
+
+    public LostRollTests() => _table.Hears<RandomRollSignal>(() => _accepted.Add(GameLoop.Current.Clock.Now - _lost));
+
+    public void Dispose() => _table.Dispose();
+
+    private Group Popup => _table.Root.Find("LostRoll")!.Group!;
+
+    [Fact]
+    public void The_loss_is_accepted_once_after_nine_seconds()
+    {
+        Loses();
+        _table.Passes(0.5);
+        Assert.Equal((1, true), (Popup.Alpha, Popup.TakesInput));
+        _table.Passes(8.3);
+        Assert.Empty(_accepted);
+        _table.Passes(20);
+        Assert.Equal(9, Assert.Single(_accepted), 0.05);
+        Assert.Equal((0, false), (Popup.Alpha, Popup.TakesInput));
+    }
+
+    [Fact]
+    public void Who_chooses_himself_is_not_hurried()
+    {
+        Loses();
+        _table.Passes(3);
+        _table.Taps(new UnDobrixSignal());
+        Assert.Equal(GameModelState.Client_WaitingForResponse, _table.Model.State);
+        _table.Passes(10);
+        Assert.Empty(_accepted);
+        Assert.Equal(0, Popup.Alpha);
+    }
+
+    [Fact]
+    public void The_opponents_loss_is_his_own_business()
+    {
+        _table.PassesTurn(to: 2);
+        Loses();
+        _table.Passes(12);
+        Assert.Empty(_accepted);
+        Assert.Equal(0, Popup.Alpha);
+    }
+
+    [Fact]
+    public void Nothing_is_accepted_at_a_table_that_was_left()
+    {
+        Loses();
+        _table.Passes(3);
+        _table.Hides();
+        _table.Passes(10);
+        Assert.Empty(_accepted);
+    }
+
+    /// <summary>Until the dice lie.</summary>
+    private void Loses()
+    {
+        _table.Says(NetworkCodes.Game.RollResponse, (2, "234623"), (3, true));
+        while (_table.Model.State != GameModelState.Dobrix)
+            _table.Passes(1 / 60.0);
+        _table.Run(() => _lost = GameLoop.Current.Clock.Now);
+    }
+}
