@@ -57,6 +57,26 @@ void Play()
     var friend = Starts("run", "-c", "Release", "--no-build", "--project", "src/Desktop");
     var other = "";
     Checks("a second window is a second player", 30, () => (other = Desktop.Windows("Dobrix").FirstOrDefault(w => w != window, "")) != "" && Log(2).Contains($"'{SceneNames.Lobby_Main}' is ready"));
+
+    // Two windows on one desk play each other.
+    Desktop.Run("xdotool", "windowmove", window, "0", "0");
+    Desktop.Run("xdotool", "windowmove", other, "640", "0");
+    model.Taps("Menu_Logo/Guest");
+    model.Waits(SceneNames.Lobby_Main);
+    var play = model.Finds("Lobby_Main/Play");
+    Thread.Sleep(2000);
+    Desktop.Click(window, play);
+    Desktop.Click(other, play);
+    Checks("they sit down at one table", 40, () => Log(1).Contains($"'{SceneNames.Game}' is ready") && Log(2).Contains($"'{SceneNames.Game}' is ready"));
+    model.Taps("Lobby_Main/Play");
+    model.Waits(SceneNames.Game, atMost: 60);
+    var roll = model.Finds("Game/Roll");
+    Thread.Sleep(4000);
+    Desktop.Click(window, roll);
+    Desktop.Click(other, roll);
+    Thread.Sleep(1500);
+    Checks("one of them rolls", 0, () => Desktop.Picture(Path.Combine(pictures, "table.png")) > 1000);
+
     Checks("both end", 10, () => Ends(friend, other) & Ends(again, window));
     Checks("no errors are in the logs", 0, () => !(Log(1) + Log(2)).Contains(" Error "));
     Checks("the server follows when nobody is left", 60, () => Server() is { } server && !IsRunning(server));
