@@ -1,0 +1,72 @@
+using GameLogic;
+using Server.Accounts;
+
+namespace Play;
+
+/// <summary>What a player does to duel.</summary>
+internal static class Duels
+{
+    public const int Stake = 100;
+    public const int Prize = 190;
+
+    /// <summary>As long as it is his turn he takes what glows, and banks as soon as he may.</summary>
+    public static void PlaysDuel(this TestPlayer player, GameModel model)
+    {
+        if (player.CanTap("Game/AcceptLoss"))
+            player.Taps("Game/AcceptLoss");
+        else if (!model.IsLocalPlayerActive() || model.IsRolling)
+            player.Passes(0.25);
+        else if (model.IsCollectInteractive == CollectButtonState.CollectInteractible)
+            player.Taps("Game/Bank");
+        else if (model.State == GameModelState.Pick && !model.Desk.GetCurrentRow()!.IsValid)
+            PicksWhatGlows(player, model);
+        else if (model.State is GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll)
+            player.Taps("Game/Roll");
+        else
+            player.Passes(0.25);
+    }
+
+    private static void PicksWhatGlows(TestPlayer player, GameModel model)
+    {
+        player.Passes(1);
+        foreach (var index in model.Dice.Index().Where(die => die.Item is { IsFramed: true, IsUsed: false }).Select(die => die.Index).ToArray())
+            player.Taps($"Game/Die{index}/Touch");
+    }
+
+    /// <summary>From the lobby to a table for duels. The dearest one that he can pay is offered first.</summary>
+    public static void ChoosesDuel(this TestPlayer player, int bet = Stake)
+    {
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.SelectGameScene);
+        var play = $"{SceneNames.SelectGameScene}/[Table] Duel : {bet}/Play";
+        player.Finds($"{SceneNames.SelectGameScene}/Info");
+        for (var i = 0; i < 8 && !player.CanTap(play); i++)
+        {
+            player.Presses(Key.Left);
+            player.Passes(0.5);
+        }
+        player.Taps(play);
+    }
+
+    /// <param name="isAlone">The server finds him an opponent; otherwise somebody else will come.</param>
+    /// <param name="account">What he has become by then.</param>
+    public static TestPlayer SitsDown(this World world, string name, bool isAlone = true, Func<Account, Account>? account = null)
+    {
+        var player = world.Player(name);
+        player.Waits(SceneNames.Lobby_Main);
+        if (account != null)
+        {
+            world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account);
+            // He is told when he has surely come home.
+            player.Passes(6);
+        }
+        player.ChoosesDuel();
+        player.Waits(SceneNames.FindOpponent);
+        if (isAlone)
+            player.BeginsDuel();
+        return player;
+    }
+
+    /// <summary>Waits until there is an opponent and the match begins.</summary>
+    public static void BeginsDuel(this TestPlayer player) => player.Waits(SceneNames.Game, atMost: 60);
+}
