@@ -1,3 +1,4 @@
+using Client.Tests.Components.CreateGame;
 using Message = Core.SystemMessageConfigurationSignal;
 
 namespace Client.Tests.Components;
@@ -33,6 +34,10 @@ public class TextFitTests
             client.Passes(0.5);
             Check(client, screen);
         }
+
+        client.HearsOfTables();
+        client.SeesTables(level: 5);
+        Check(client, SceneNames.SelectGameScene);
 
         var messages = typeof(Message).GetFields().Select(field => field.GetValue(null)).OfType<Message>()
             .Concat(client.Run(() => new[] { Message.BuyVipPoints(1500, 900, null, null), Message.GetFreeReward(RewardType.PowerDice, 10000), Message.GetUpdateLots(100) }));
