@@ -10,27 +10,36 @@ internal static class Duels
     public const int Prize = 190;
 
     /// <summary>As long as it is his turn he takes what glows, and banks as soon as he may.</summary>
-    public static void PlaysDuel(this TestPlayer player, GameModel model)
+    /// <param name="byKeys">The keyboard is enough for a whole duel.</param>
+    public static void PlaysDuel(this TestPlayer player, GameModel model, bool byKeys = false)
     {
         if (player.CanTap("Game/AcceptLoss"))
-            player.Taps("Game/AcceptLoss");
+            Does("AcceptLoss", Key.A);
         else if (!model.IsLocalPlayerActive() || model.IsRolling)
             player.Passes(0.25);
         else if (model.IsCollectInteractive == CollectButtonState.CollectInteractible)
-            player.Taps("Game/Bank");
+            Does("Bank", Key.B);
         else if (model.State == GameModelState.Pick && !model.Desk.GetCurrentRow()!.IsValid)
-            PicksWhatGlows(player, model);
+            PicksWhatGlows();
         else if (model.State is GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll)
-            player.Taps("Game/Roll");
+            Does("Roll", Key.R);
         else
             player.Passes(0.25);
-    }
 
-    private static void PicksWhatGlows(TestPlayer player, GameModel model)
-    {
-        player.Passes(1);
-        foreach (var index in model.Dice.Index().Where(die => die.Item is { IsFramed: true, IsUsed: false }).Select(die => die.Index).ToArray())
-            player.Taps($"Game/Die{index}/Touch");
+        void PicksWhatGlows()
+        {
+            player.Passes(1);
+            foreach (var index in model.Dice.Index().Where(die => die.Item is { IsFramed: true, IsUsed: false }).Select(die => die.Index).ToArray())
+                Does($"Die{index}/Touch", Key.D1 + index);
+        }
+
+        void Does(string control, Key key)
+        {
+            if (byKeys)
+                player.Presses(key);
+            else
+                player.Taps($"Game/{control}");
+        }
     }
 
     /// <summary>From the lobby to a table for duels. The dearest one that he can pay is offered first.</summary>
@@ -48,6 +57,7 @@ internal static class Duels
         player.Taps(play);
     }
 
+    /// <summary>From the lobby to a table, and with an opponent to the first roll.</summary>
     /// <param name="isAlone">The server finds him an opponent; otherwise somebody else will come.</param>
     /// <param name="account">What he has become by then.</param>
     public static TestPlayer SitsDown(this World world, string name, bool isAlone = true, Func<Account, Account>? account = null)
