@@ -28,7 +28,7 @@ public class TextFitTests
             Check(client, SceneNames.Reconnect);
         }
 
-        foreach (var screen in new[] { SceneNames.Lobby_Main, SceneNames.Lobby_Bars, SceneNames.Profile, SceneNames.Popup_Languages, SceneNames.Rules })
+        foreach (var screen in new[] { SceneNames.Lobby_Main, SceneNames.Lobby_Bars, SceneNames.Profile, SceneNames.Popup_Languages, SceneNames.Rules, SceneNames.RedesignPopup })
         {
             client.Run(() => client.Director.LoadAndActivate(screen));
             client.Passes(0.5);
