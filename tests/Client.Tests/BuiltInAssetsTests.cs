@@ -16,15 +16,16 @@ public class BuiltInAssetsTests
     }
 
     [Fact]
-    public void Every_figure_has_its_animations()
+    public void Every_figure_has_its_animations_in_every_skin()
     {
         using var game = new GameLoop();
         foreach (var figure in typeof(Figures).GetNestedTypes())
         {
-            var names = Constants(figure).ToArray();
-            var file = game.Puppets[names[0]];
+            var (file, names) = (Constants(figure).First(), Constants(figure).Skip(1).ToArray());
+            var skins = names.Where(name => game.Puppets.Find($"{file}.{name}") != null).ToArray();
+            var puppets = skins.Length == 0 ? [game.Puppets[file]] : skins.Select(skin => game.Puppets[$"{file}.{skin}"]);
 
-            Assert.All(names.Skip(1), name => Assert.True(file.Has(name), $"{names[0]} {name}"));
+            Assert.All(puppets, puppet => Assert.All(names.Except(skins), name => Assert.True(puppet.Has(name), $"{puppet} {name}")));
         }
     }
 

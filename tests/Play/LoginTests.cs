@@ -1,3 +1,4 @@
+using Components.LoginScreen;
 using Components.SocialManagement;
 
 namespace Play;
@@ -52,6 +53,70 @@ public sealed class LoginTests : IDisposable
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
         Assert.Equal(guest, player.Get<IPlayerGlobalData>().PlayerId);
+    }
+
+    [Fact]
+    public void A_sign_in_that_is_called_off_or_gets_no_answer_leaves_the_choice_open()
+    {
+        var player = Player();
+        player.Waits(SceneNames.Lobby_Main);
+        LogsOut(player);
+
+        player.Taps("Menu_Logo/Facebook");
+        player.Waits(SceneNames.SignInSheet);
+        player.Presses(Key.Escape);
+        player.Sees("That didn’t work");
+        player.Taps("System_Message/Green");
+
+        _world.IsSilent = true;
+        player.Taps("Menu_Logo/Facebook");
+        player.Taps("SignIn_Popup/SignIn");
+        Assert.False(player.CanTap("Menu_Logo/Guest"));
+        player.Sees("That didn’t work", atMost: 20);
+        player.Taps("System_Message/Green");
+
+        _world.IsSilent = false;
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        var reports = File.ReadAllText(Path.Combine(player.Game.Profile.Folder, "analytics.txt"));
+        Assert.Contains("""login_failed {"registration_method":"FB"}""", reports);
+        Assert.Contains("""login_successful {"registration_method":"Guest"}""", reports);
+    }
+
+    [Fact]
+    public void Another_language_starts_from_the_login_screen_and_a_known_account_goes_right_on()
+    {
+        var player = Player();
+        player.Waits(SceneNames.Lobby_Main);
+        LogsOut(player);
+        player.Taps("Menu_Logo/VK");
+        player.Taps("SignIn_Popup/SignIn");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(1);
+
+        player.Game.Run(() => player.Get<MoveToLoginScreenAfterLanguageSetCommand>().Run());
+        player.Leaves(SceneNames.Lobby_Main);
+        player.Waits(SceneNames.Lobby_Main);
+    }
+
+    [Fact]
+    public void What_opens_an_account_stands_in_no_log()
+    {
+        var player = Player();
+        var log = new List<string>();
+        player.Game.Log.Level = LogLevel.Debug;
+        player.Game.Log.Written += line => log.Add($"{line.Text} {line.Error}");
+        player.Waits(SceneNames.Lobby_Main);
+        LogsOut(player);
+        player.Taps("Menu_Logo/VK");
+        player.Taps("SignIn_Popup/SignIn");
+        player.Waits(SceneNames.Lobby_Main);
+        _world.RestartsServer();
+        player.Passes(5);
+
+        var secrets = player.Game.Run(() => new[] { player.Game.Profile.DeviceId, ClientInfo.GetUserId(), player.Get<UserInfo>().AccId.Split('.')[1] });
+        Assert.All(secrets, secret => Assert.DoesNotContain(log, line => line.Contains(secret)));
+        Assert.Contains(log, line => line.Contains("[Network] Disconnected"));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class StartTests
     {
         using var player = TestPlayer.Start();
         player.Waits(SceneNames.LoginScreen);
+        player.Sees("Connecting");
         player.Picture("start.png");
-        Assert.NotEmpty(player.Texts());
     }
 }

@@ -190,7 +190,7 @@ public sealed class World : IDisposable
             if (world.IsDown)
                 return Task.FromException<HttpResponseMessage>(new HttpRequestException("The network is down."));
             if (!world.IsSilent)
-                world._webCalls.Enqueue((Ask(request, token), answer));
+                WithoutGame(() => world._webCalls.Enqueue((Ask(request, token), answer)));
             return answer.Task;
         }
 

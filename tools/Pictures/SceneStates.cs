@@ -7,6 +7,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
     public static readonly IReadOnlyList<SceneStates> All =
     [
         KitStates.States,
+        ViewSheet.States,
         LobbyBackgroundStates.States,
         LoginScreenStates.States,
         LobbyStates.Main,
@@ -17,5 +18,6 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
         SystemMessageStates.States,
+        SignInSheetStates.States,
     ];
 }

@@ -30,6 +30,7 @@ public sealed class RootScene : Scene
         bind.Install<IntermediateInfoInstaller>();
         bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
+        bind.Install<LeagueConfigsInstaller>();
         bind.Install<CameraMoverDependenciesInstaller>();
         bind.Install<SharedSequencesInstaller>();
 #if DEBUG

@@ -67,6 +67,8 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<GameMessagesPresenter>().AsInterfaces();
         bind.Single<GameSettingsPresenter>().AsInterfaces();
         bind.Single<ProspectsPresenter>().AsInterfaces();
+        bind.Single<BackKeyAtTable>();
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<BackKeyAtTable>((table, press) => table.Press(press));
     }
 
     private static void BindSequence(Bindings bind)

@@ -12,6 +12,7 @@ public sealed class GameScene : Scene
     protected override void Build(Node root)
     {
         var canvas = root.Canvas(Layers.Screens);
+        canvas.IsOpaque = true;
         canvas.Backdrop("Planks").Panel(TablePlates.Planks);
         var page = canvas.Page;
         page.Child("Edge").Fill(18).Panel(TablePlates.Edge);

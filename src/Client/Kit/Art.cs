@@ -36,9 +36,20 @@ public static class Art
         public const string Trophy = "icons/trophy";
     }
 
+    /// <summary>The rungs of the ladder, the lowest first: the frame that a player wears there, and its badge.</summary>
+    public static class Leagues
+    {
+        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
+
+        /// <param name="league">Place in <see cref="All"/>.</param>
+        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[league]}";
+        public static string Badge(int league) => $"leagues/league-{league + 1}-{All[league]}";
+    }
+
     /// <summary>Signs in the lobby's bars and on its screens.</summary>
     public static class Lobby
     {
+        public const string Avatars = "emoji/puffin-cool";
         public const string Back = "icons/back";
         public const string Collection = "icons/collection";
         public const string Events = "icons/events";
@@ -52,6 +63,15 @@ public static class Art
         public const string Shop = "icons/shop";
         public const string Sound = "icons/sound";
         public const string Tutorial = "icons/cup";
+    }
+
+    /// <summary>The leagues, in the order in which players climb them.</summary>
+    public static class Leagues
+    {
+        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
+
+        /// <summary>Round an avatar.</summary>
+        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
     }
 
     /// <summary>The languages' flags.</summary>

@@ -3,6 +3,14 @@ namespace Kit;
 /// <summary>Keys of the texts that stand in the layouts of screens. Labels take them by <c>Term</c> and follow the language.</summary>
 public static class Captions
 {
+    /// <summary>The level that opens it.</summary>
+    public const string Locked = "tutorial/unlock_lvl";
+
+    /// <summary>A score.</summary>
+    public const string Points = "select_game/some pts.";
+    public const string Duplicate = "dublicate";
+    public const string Collected = "collected";
+
     public static class Login
     {
         public const string Title = "ui/login/title";
@@ -59,6 +67,24 @@ public static class Captions
 
         /// <summary>As those who speak it call it.</summary>
         public static string NameOf(Language language) => $"ui/language/{language}";
+    }
+
+    public static class Profile
+    {
+        public const string Main = "ui/profile/main";
+        public const string Avatars = "ui/profile/avatars";
+
+        /// <summary>The level.</summary>
+        public const string Level = "some lvl";
+
+        /// <summary>What is missing.</summary>
+        public const string ToNextLevel = "exp to next level";
+        public const string Duels = "duel";
+        public const string RiskGames = "risk game";
+        public const string Tournaments = "tournament";
+
+        /// <summary>On an avatar that the player hasn't had for long.</summary>
+        public const string New = "ui/common/got_new";
     }
 
     public static class Rules

@@ -20,6 +20,13 @@ public static class Figures
         public const string Throw = "throw";
     }
 
+    public static class Padlock
+    {
+        public const string File = "padlock";
+        public const string Idle = "idle";
+        public const string Unlock = "unlock";
+    }
+
     public static class Spinner
     {
         public const string File = "spinner";

@@ -22,6 +22,21 @@ public static class LobbyPlates
     public static readonly Sprite Choice = Plates.TileOf(Colour.White, Colour.Of("#FDEFD6"), Ink.Tan, 36);
     public static readonly Sprite Chosen = Plates.TileOf(Colour.Of("#FFEFA0"), Colour.Of("#FFC23D"), Colour.Of("#D9821A"), 36);
 
+    /// <summary>A small field pressed into cream, for a fact and its number.</summary>
+    public static readonly Sprite Fact = new Shape(24)
+        .Fill(Ink.Cream300)
+        .Line(Brush.Down((0, Colour.Of("#A8703F").Fade(0.7f)), (0.35f, Colour.Of("#A8703F").Fade(0.15f)), (1, Colour.White.Fade(0.8f))), 3, -1.5f);
+
+    /// <summary>The edge of a picture on a tile.</summary>
+    public static readonly Sprite Rim = new Shape(34).Line(Ink.Line, 6, -3);
+
+    /// <summary>Says that something is new.</summary>
+    public static readonly Sprite Tag = new Shape(18)
+        .Shadow(Ink.Night900.Fade(0.4f), 6, 5, 0)
+        .Fill(Brush.Down(Ramp.Coral.Top, Ramp.Coral.Bottom))
+        .Line(Ink.Line, 5, -2.5f)
+        .Line(Brush.Down(Ramp.Coral.Edge, Ramp.Coral.Edge.Fade(0)), 3, 2);
+
     /// <summary>The hollow for a check.</summary>
     public static readonly Sprite CheckPlace = new Shape(99).Fill(Ink.Cream300).Line(Ink.Tan, 4, -2);
     public static readonly Sprite Check = new Shape(99)

@@ -20,6 +20,14 @@ public static class Pieces
         return button;
     }
 
+    /// <summary>The one thing to do next on a screen: green, and now and then a light runs over it.</summary>
+    public static PushButton PrimaryButton(this Node node, string term, float size)
+    {
+        var button = node.Add(new PushButton(Ramp.Green, size) { Glints = true });
+        button.Label.Term(term);
+        return button;
+    }
+
     /// <summary>A square button with a glyph: back, close, settings.</summary>
     public static PushButton RoundButton(this Node node, Ramp ramp, string picture) =>
         node.Add(new PushButton(ramp, radius: 0.36f * node.Size.Y)).With(picture);
@@ -53,6 +61,13 @@ public static class Pieces
 
     /// <summary>Eight brass beads that turn while something is awaited.</summary>
     public static Puppet Spinner(this Node node) => node.Figure(Figures.Spinner.File, Figures.Spinner.Spin);
+
+    /// <summary>Light that turns slowly behind a prize.</summary>
+    public static Image Rays(this Node node)
+    {
+        node.TurnBy(360, 60).Ease(Ease.Linear).Loop(Tween.Endless);
+        return node.Panel(Plates.Rays);
+    }
 
     /// <summary>A word between two lines that parts a sheet into two.</summary>
     public static Label Divider(this Node node, string term)
@@ -245,6 +260,9 @@ public sealed class Tabs(params string[] terms) : Component
 
     public Live<int> Selected { get; } = new(0);
 
+    /// <summary>A picture before each caption, or none at all.</summary>
+    public IReadOnlyList<string> Pictures { get; init; } = [];
+
     protected override void Joined()
     {
         Node.Panel(Plates.TabTrack);
@@ -257,9 +275,20 @@ public sealed class Tabs(params string[] terms) : Component
         {
             var tab = Node.Child($"Tab{index}").Fasten(Anchors.Left, width * (index + 0.5f), 0, width, Node.Size.Y);
             tab.Add<Button>().Clicked += () => Selected.Value = index;
-            _labels.Add(tab.Child("Caption").Fill(22, 0, 22, 6).Term(term, Letters.CaptionOnDark.Sized(38)));
+            _labels.Add(Caption(tab, term, Pictures.ElementAtOrDefault(index)));
         }
         Selected.Subscribe(Show);
+    }
+
+    private static Label Caption(Node tab, string term, string? picture)
+    {
+        if (picture == null)
+            return tab.Child("Caption").Fill(22, 0, 22, 6).Term(term, Letters.CaptionOnDark.Sized(38));
+        tab.Add(new Line { Gap = 12, Align = Align.Middle, Padding = new Sides(0, 0, 0, 6) });
+        tab.Child("Picture").Centre(60, 60).Picture(picture);
+        var label = tab.Child("Caption").Centre(0, 0).Term(term, Letters.CaptionOnDark.Sized(38));
+        label.FitsContent = true;
+        return label;
     }
 
     private void Show(int selected)

@@ -67,7 +67,7 @@ public static class Plates
     public static readonly Sprite Nightfall = new Shape().Fill(Brush.Down(Ink.Night800.Fade(0.65f), Ink.Night800.Fade(0)));
 
     /// <summary>One of several pages, and the one that is open.</summary>
-    public static readonly Sprite Dot = new Shape(99).Fill(Ink.Night800.Fade(0.7f)).Line(Ink.LilacEdge.Fade(0.55f), 3);
+    public static readonly Sprite Dot = new Shape(99).Fill(Ink.Cream100.Fade(0.8f)).Line(Ink.Line.Fade(0.7f), 3, -3);
     public static readonly Sprite ActiveDot = new Shape(99).Fill(Brush.Down(Ramp.Gold.Edge, Ramp.Gold.Bottom)).Line(Ink.Line, 4, -2);
 
     /// <summary>The spinner, standing still: for images that turn by themselves.</summary>
@@ -132,6 +132,9 @@ public static class Plates
         .Fill(Brush.Down(Colour.White, Colour.Of("#FDEBCB")))
         .Line(Ink.Line, 6, -3)
         .Draw((canvas, size) => DrawBeak(canvas, size, beak), 36));
+
+    /// <summary>Covers what is locked, with its owner's corners.</summary>
+    public static Sprite Shade(float radius) => Made((nameof(Shade), radius), () => new Shape(radius).Fill(Ink.Locked));
 
     public static Sprite TileOf(Colour top, Colour bottom, Colour edge, float radius = 30) => Made((nameof(TileOf), top, bottom, edge, radius), () => new Shape(radius)
         .Shadow(Ink.Night900.Fade(0.3f), 18, 9)

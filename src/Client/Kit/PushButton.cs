@@ -9,6 +9,7 @@ public sealed class PushButton : Component
     private const double DownTime = 0.05;
     private const double UpTime = 0.12;
     private const float Sink = 8;
+    private const double GlintPause = 4;
 
     private readonly float _textSize;
     private readonly float? _radius;
@@ -29,6 +30,9 @@ public sealed class PushButton : Component
 
     /// <summary>The picture stands above the caption, not before it.</summary>
     public bool IsStacked { get; init; }
+
+    /// <summary>A light runs over it now and then: for the one thing to do next.</summary>
+    public bool Glints { get; init; }
 
     /// <summary>It leads on to another screen: what it says begins at the left, and an arrow stands at the right.</summary>
     public bool LeadsOn { get; init; }
@@ -97,6 +101,8 @@ public sealed class PushButton : Component
         if (Pales)
             _fade = _face.Add<Group>();
         _plate = _face.Add(new Image());
+        if (Glints)
+            _face.Add(new Shine { Pause = GlintPause });
         _content = _face.Child("Content").Fill();
         Icon = _content.Child("Icon").Add(new Image { KeepAspect = true });
         Icon.Node.Active = false;
@@ -123,6 +129,7 @@ public sealed class PushButton : Component
     {
         Button.Look.Subscribe(Show);
         Arrange();
+        _face.Get<Shine>()?.Play();
     }
 
     protected override void Resized()

@@ -35,6 +35,9 @@ public sealed class Tweens(Clock clock, Log log)
             var tween = _now[i];
             if (tween.BeginsAfter == clock.Frame || tween.Player != this)
                 continue;
+            // What only decorates waits until it is seen again, and the screen isn't drawn for it.
+            if (tween is { IsEndless: true, HasCalls: false, Owner: { IsDestroyed: false, IsSeen: false } })
+                continue;
             var goesOn = false;
             try
             {

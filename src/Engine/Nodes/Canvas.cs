@@ -46,6 +46,9 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>Its backdrop leaves nothing to be seen of what lies below, which is then not drawn.</summary>
+    public bool IsOpaque { get; set; }
+
     public Node Page { get; private set; } = null!;
     public Node Full => Node;
 

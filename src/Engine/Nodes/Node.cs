@@ -54,6 +54,18 @@ public sealed partial class Node
     /// <summary>Whether it and all above it are active.</summary>
     public bool ActiveInTree => _active && !IsDestroyed && (Parent == null ? Stage != null : Parent.ActiveInTree);
 
+    /// <summary>Whether anything on this node could be seen: nothing above it is off, hidden or wholly faded.</summary>
+    public bool IsSeen
+    {
+        get
+        {
+            for (var at = this; at != null; at = at.Parent)
+                if (!at._active || at.Group is { Enabled: true, Alpha: 0 } || at.Get<Canvas>() is { Shown: false })
+                    return false;
+            return Stage != null;
+        }
+    }
+
     /// <summary>Place among its siblings; later ones are drawn on top. Out-of-range values mean the nearest end.</summary>
     public int Index
     {

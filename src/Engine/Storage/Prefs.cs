@@ -46,7 +46,8 @@ public sealed class Prefs
         var content = new Content(Of<int>(), Of<float>(), Of<string>());
         try
         {
-            SafeFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(content, PrefsJson.Default.Content));
+            // Some of it opens the player's account.
+            SafeFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(content, PrefsJson.Default.Content), secret: true);
             _changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -21,7 +21,8 @@ public sealed class LoginScreenScene : Scene
 
         var ways = bottom.Child("Ways").Fasten(Anchors.Top, 0, -LogoBottomView.OpenHeight / 2, 940, LogoBottomView.OpenHeight);
         ways.Child("Title").Place(60, 38, 820, 68).Term(Captions.Login.Title, Letters.Heading.Sized(50));
-        var guest = ways.Child("Guest").Place(60, 172, 820, 140).PushButton(Ramp.Green, Captions.Login.Guest, 60).Sounding(Sounds.ButtonPlasticClick);
+        var guest = ways.Child("Guest").Place(60, 172, 820, 140).PrimaryButton(Captions.Login.Guest, 60).Sounding(Sounds.ButtonPlasticClick);
+        guest.Button.Shortcut = Key.Enter;
         ways.Child("Or").Place(80, 350, 780, 52).Divider(Captions.Login.Or);
         var facebook = SignIn(ways, "Facebook", Art.SignIn.Facebook, 60);
         var vk = SignIn(ways, "VK", Art.SignIn.Vk, 342);
@@ -29,7 +30,7 @@ public sealed class LoginScreenScene : Scene
         var apple = SignIn(ways, "Apple", Art.SignIn.Apple, 624);
         ways.Child("Legal").Place(60, 588, 820, 110).Term(Captions.Login.Legal, Letters.Caption.Sized(27), Fit.Wrap).Node.Add<TextLinkerComponent>();
 
-        var loader = bottom.Child("Loader").Fasten(Anchors.Bottom, 0, 86, 110, 110).Add(new LoaderAnimator { AutoStart = true });
+        var loader = bottom.Child("Loader").Fasten(Anchors.Bottom, 0, 100, 140, 140).Add(new LoaderAnimator { AutoStart = true, HasDie = true });
 
         _view = new LogoView
         {
@@ -48,6 +49,7 @@ public sealed class LoginScreenScene : Scene
                 LoaderAnimator = loader,
             },
         };
+        root.Add(new LogoEntrance(_view));
         _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
         root.Add(new DefaultSceneActiveState(_activity));
     }

@@ -6,8 +6,8 @@ public sealed class LogoBottomView
     public const float OpenHeight = 730;
     public const float OpenCaption = -125;
 
-    private const float ClosedHeight = 236;
-    private const float ClosedCaption = -72;
+    private const float ClosedHeight = 270;
+    private const float ClosedCaption = -66;
     private const double TurnTime = 0.25;
 
     private Tween? _turn;
@@ -39,6 +39,7 @@ public sealed class LogoBottomView
         _turn?.Stop(StopAt.End);
         SignInContent.Node.Active = toSignIn;
         LoaderAnimator.Node.Active = !toSignIn;
+        DescriberLoginText.Style = toSignIn ? Letters.Caption.Sized(31) : Letters.Word;
         var (height, caption) = toSignIn ? (OpenHeight, OpenCaption) : (ClosedHeight, ClosedCaption);
         // What moves can't be pressed.
         SignInContent.SetAlphaAndRaycast(0);

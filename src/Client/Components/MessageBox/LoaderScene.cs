@@ -12,8 +12,7 @@ public sealed class LoaderScene : Scene
         canvas.Backdrop("Dim").Dim();
         var box = canvas.Page.Child("Box").Centre(260, 260);
         box.Panel(Plates.Dark);
-        box.Child("Spinner").Centre(180, 180).Add(new LoaderAnimator { AutoStart = true });
-        box.Child("Die").Centre(84, 84).Picture(Art.Icons.Die);
+        box.Child("Spinner").Centre(180, 180).Add(new LoaderAnimator { AutoStart = true, HasDie = true });
 
         _activity = root.Add(new CanvasActivity(canvas));
         root.Add(new DefaultSceneActiveState(_activity));

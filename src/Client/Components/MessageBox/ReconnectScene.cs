@@ -14,8 +14,7 @@ public sealed class ReconnectScene : Scene
         canvas.Backdrop("Dim").Dim();
         var box = canvas.Page.Child("Box").Centre(720, 340);
         box.Panel(Plates.Dark);
-        var spinner = box.Child("Spinner").Centre(180, 180, up: 45).Add<LoaderAnimator>();
-        spinner.Node.Child("Die").Centre(84, 84).Picture(Art.Icons.Die);
+        var spinner = box.Child("Spinner").Centre(180, 180, up: 45).Add(new LoaderAnimator { HasDie = true });
         var message = box.Child("Message").Fasten(Anchors.Bottom, 0, 66, 640, 64).Label("", Letters.HeadingOnDark);
 
         _view = new LoaderMessageView(message, spinner);

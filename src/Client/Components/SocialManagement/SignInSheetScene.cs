@@ -17,10 +17,10 @@ public sealed class SignInSheetScene : Scene
         popup.Child("Title").Fasten(Anchors.Top, 0, 4, 640, 120).Ribbon(Ramp.Purple, Captions.SignIn.Title, 56);
         _view = new SignInSheetView
         {
-            Sign = popup.Child("Sign").Place(370, 110, 160, 160).Picture("sign-in/fb"),
+            Sign = popup.Child("Sign").Place(370, 110, 160, 160).Picture(Art.SignIn.Facebook),
             Text = popup.Child("Text").Place(70, 290, 760, 190).Label("", Letters.Body, Fit.Wrap),
-            SignIn = popup.Child("SignIn").Place(70, 500, 440, 140).PushButton(Ramp.Green, Captions.SignIn.Accept, 46),
-            Cancel = popup.Child("Cancel").Place(540, 500, 290, 140).PushButton(Ramp.Grey, Captions.SignIn.Cancel, 40),
+            SignIn = popup.Child("SignIn").Place(70, 500, 440, 140).PushButton(Ramp.Green, Captions.SignIn.Accept, 46).Sounding(),
+            Cancel = popup.Child("Cancel").Place(540, 500, 290, 140).PushButton(Ramp.Grey, Captions.SignIn.Cancel, 40).Sounding(),
         };
 
         _activity = root.Add(new PopupActivity(popup, group));
@@ -69,12 +69,12 @@ public sealed class SignInSheetPresenter(SignInSheet sheet, SignInSheetView view
     {
         var (sign, name) = service switch
         {
-            AuthType.GPGS => ("gpgs", "Google Play Games"),
-            AuthType.VK => ("vk", "VK"),
-            AuthType.Apple => ("apple", "Apple"),
-            _ => ("fb", "Facebook"),
+            AuthType.GPGS => (Art.SignIn.GooglePlayGames, "Google Play Games"),
+            AuthType.VK => (Art.SignIn.Vk, "VK"),
+            AuthType.Apple => (Art.SignIn.Apple, "Apple"),
+            _ => (Art.SignIn.Facebook, "Facebook"),
         };
-        view.Sign.Sprite = pictures[$"sign-in/{sign}"];
+        view.Sign.Sprite = pictures[sign];
         view.Text.Term(Captions.SignIn.Text, name);
     }
 }

@@ -19,12 +19,12 @@ public sealed class SystemMessageScene : Scene
         var popup = canvas.Page.Child("Popup").Centre(900, 0, up: -20);
         popup.Panel(Plates.Cream);
         popup.Hit = true;
-        popup.Add(new Line { IsColumn = true, FitsContent = true, Gap = 34, Align = Align.Top, Padding = new Sides(50, 50, 150, 74) });
+        popup.Add(new Line { IsColumn = true, FitsContent = true, Gap = 38, Align = Align.Top, Padding = new Sides(50, 50, 150, 74) });
 
         var head = popup.Child("Head").Fasten(Anchors.Top, 0, -10, 280, 280);
         head.IgnoresLayout = true;
         head.Child("Light").Centre(440, 440).Panel(Plates.Glow).Alpha = 0.7f;
-        var rays = head.Child("Rays").Centre(760, 760).Panel(Plates.Rays);
+        var rays = head.Child("Rays").Centre(760, 760).Rays();
         var icon = head.Child("Icon").Fill().Add(new Image { KeepAspect = true });
         var gift = head.Child("Gift").Fill().Add(new Image { KeepAspect = true });
 

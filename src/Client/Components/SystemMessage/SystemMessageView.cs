@@ -21,7 +21,7 @@ public sealed class SystemMessageView
 
     public void SetReward(RewardType? reward)
     {
-        RewardObject.Active = RewardImage.Shown = GlowImage.Shown = reward != null;
+        RewardObject.Active = RewardImage.Shown = GlowImage.Node.Active = reward != null;
         if (reward == RewardType.Chips)
             RewardImage.Sprite = ChipsSprite;
         else if (reward == RewardType.PowerDice)

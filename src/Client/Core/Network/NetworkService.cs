@@ -2,16 +2,28 @@ using Protocol.Realtime;
 
 namespace Core;
 
-/// <summary>Once a frame, lets the realtime client tell what has happened since.</summary>
-public sealed class NetworkService : ITick
+/// <summary>Once a frame, lets the realtime client tell what has happened since; the log learns how connections end.</summary>
+public sealed class NetworkService : ITick, IConnectionWatcher
 {
     private readonly RealtimeClient _client;
+    private readonly Log _log;
 
-    public NetworkService(RealtimeClient client)
+    public NetworkService(RealtimeClient client, Log log)
     {
-        _client = client;
+        (_client, _log) = (client, log);
         client.Failed += Debug.LogExceptionForReport;
+        client.Register(this);
     }
 
     public void Tick() => _client.Service();
+
+    public void Disconnected(DisconnectCause cause)
+    {
+        var line = $"[Network] Disconnected, {cause}: {_client.DisconnectReason}";
+        // While there is no server, this is tried again every few seconds.
+        if (cause == DisconnectCause.ConnectFailed)
+            _log.Debug(line);
+        else
+            _log.Info(line);
+    }
 }

@@ -111,6 +111,7 @@ public sealed class ServerResponseCache : IEventWatcher, IResponseCache, INetwor
 
     private void Store(ResponseKey key, object? value, bool isSuccessful = true)
     {
+        _log.Debug($"[Network] Received: {key}{(isSuccessful ? "" : ", refused")}");
         _responsesCache[key] = new ResponseWrapper(value, isSuccessful);
         foreach (var listener in Delegate.EnumerateInvocationList(_responseListeners.GetValueOrDefault(key)))
             _log.Guard($"[Network] a listener of {key}", listener);

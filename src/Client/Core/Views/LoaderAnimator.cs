@@ -8,6 +8,9 @@ public sealed class LoaderAnimator : Component
     /// <summary>Turns whenever its node is on.</summary>
     public bool AutoStart { get; init; }
 
+    /// <summary>A die lies in its middle.</summary>
+    public bool HasDie { get; init; }
+
     public void StartAnimation()
     {
         _spinner.Speed = 1;
@@ -20,6 +23,8 @@ public sealed class LoaderAnimator : Component
     {
         _spinner = Node.Spinner();
         StopAnimation();
+        if (HasDie)
+            Node.Child("Die").Centre(0.47f * Node.Size.X, 0.47f * Node.Size.Y).Picture(Art.Icons.Die);
     }
 
     protected override void On()

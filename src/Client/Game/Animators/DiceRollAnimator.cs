@@ -21,13 +21,9 @@ public sealed class DiceRollAnimator(DiceRollAnimator.Settings settings, TableSe
     private static readonly Ease[] _ways = [Ease.OutQuad, Ease.OutCubic, Ease.OutSine];
 
     private Tween? _flight;
-    private float _scale = 1;
 
     /// <summary>All dice lie still.</summary>
     public event Action? AnimationCompleted;
-
-    /// <summary>Dice are never larger than their table allows.</summary>
-    public void SetupMaxScale(float canvasFactor) => _scale = canvasFactor;
 
     /// <summary>Puts the dice into the cup.</summary>
     public void Reset(IReadOnlyList<DieView> dice, Vector2 position)
@@ -62,7 +58,7 @@ public sealed class DiceRollAnimator(DiceRollAnimator.Settings settings, TableSe
         foreach (var (die, slot) in dice.Zip(positions.GetPositions(dice.Count)))
         {
             die.Node.Anchored = new Vector2(slot.X, slot.Y);
-            die.Node.Scale = new Vector2(_scale);
+            die.Node.Scale = Vector2.One;
             die.Height = 0;
             die.RestAngle = slot.Angle;
         }
@@ -73,7 +69,7 @@ public sealed class DiceRollAnimator(DiceRollAnimator.Settings settings, TableSe
         foreach (var die in dice)
         {
             die.Node.Anchored = position;
-            die.Node.Scale = settings.DefaultScale * _scale;
+            die.Node.Scale = settings.DefaultScale;
             die.Height = 0;
             die.RestAngle = null;
         }
@@ -86,7 +82,7 @@ public sealed class DiceRollAnimator(DiceRollAnimator.Settings settings, TableSe
         flight
             .At(0, die.Node.MoveTo(positions.SeparationPoint, duration * Leaving).Ease(Ease.Linear))
             .At(duration * Leaving, die.Node.MoveTo(place, duration * (1 - Leaving)).Ease(chance.Pick(_ways)))
-            .At(0, die.Node.ScaleTo(_scale, duration).Ease(Ease.OutQuart));
+            .At(0, die.Node.ScaleTo(1, duration).Ease(Ease.OutQuart));
 
         // It rolls the way it flies.
         var way = place - positions.SeparationPoint;

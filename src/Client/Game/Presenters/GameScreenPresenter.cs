@@ -22,7 +22,6 @@ public class GameScreenPresenter(
         view.RollButton.Clicks.Subscribe(_ => signalBus.Fire(_randomRoll));
         area.CupButton.Clicks.Subscribe(_ => signalBus.Fire(_randomRoll));
         view.CollectButton.CollectButton.Clicks.Subscribe(_ => signalBus.Fire(_collect));
-        view.CollectButton.OpponentsTurnButton.Clicks.Subscribe(_ => signalBus.Fire(_collect));
         view.NewGameButton.Clicks.Subscribe(_ => showLeaveGamePopup.Run());
         BindCollectButton();
 

@@ -32,15 +32,11 @@ public sealed class CollectButtonView
 
         var wait = node.Child("OpponentsTurn").Fill();
         _opponentsTurnButtonCanvas = wait.Add<Group>();
-        // Pressed, it tells whose turn it is.
-        var opponent = wait.PushButton(Ramp.Dark, "", 42).With(Art.Table.Hourglass);
-        OpponentsTurnButton = opponent.Button;
-        OpponentName = opponent.Label;
+        OpponentName = wait.PushButton(Ramp.Dark, "", 42).With(Art.Table.Hourglass).Label;
     }
 
     public PushButton CollectButton { get; }
     public Shine CollectButtonEffect { get; }
-    public Button OpponentsTurnButton { get; }
     public Label OpponentName { get; }
 
     /// <summary>What banking would bring now.</summary>

@@ -9,6 +9,7 @@ public sealed class CupView
     private readonly Image _foreground;
     private readonly Image _background;
     private readonly Shine _shine;
+    private Tween? _growth;
 
     /// <param name="cupTop">Before the dice.</param>
     /// <param name="cupBottom">Behind the dice.</param>
@@ -62,6 +63,14 @@ public sealed class CupView
         _cupTop.Pivot = cup.ForegroundPosition.Pivot;
         _cupBottom.Pivot = cup.BackgroundPosition.Pivot;
         (LocalPosition, LocalRotation) = (position, rotation);
+    }
+
+    /// <summary>Answers a hand that is over it or presses it.</summary>
+    public void Grow(float scale)
+    {
+        _growth?.Stop();
+        if (_cupTop.Scale.X != scale)
+            _growth = Tweening.Of(_cupTop, () => _cupTop.Scale, s => _cupTop.Scale = _cupBottom.Scale = s, new Vector2(scale), 0.12).Ease(Ease.OutBack);
     }
 
     public ValueTween<Vector2> MoveTo(Vector2 position, double seconds) =>

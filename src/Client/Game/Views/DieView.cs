@@ -22,7 +22,9 @@ public sealed class DieView(int index) : Component
     private Node _shadow = null!;
     private Image _shade = null!;
     private Node _touch = null!;
+    private bool _isSelected;
     private Tween? _selection;
+    private Tween? _lift;
     private Tween _pulse = null!;
 
     public event Action? DieClicked;
@@ -44,6 +46,7 @@ public sealed class DieView(int index) : Component
         set
         {
             field = value;
+            _lift?.Stop();
             Pose();
             ShowFrame();
         }
@@ -94,6 +97,7 @@ public sealed class DieView(int index) : Component
     /// <summary>Pales when it is set aside.</summary>
     public void ChangeSelection(bool isSelected, bool instantly)
     {
+        _isSelected = isSelected;
         _selection?.Stop();
         _selection = null;
         if (instantly || _animation.UseInstantAnimation)
@@ -122,7 +126,9 @@ public sealed class DieView(int index) : Component
         FaceImage = Node.Child("Body").Fill().Add(new Die(BuiltInSkins.Dice(BuiltInSkins.Default)));
         TutorialFrameImage = Node.Child("TutorialFrame").Centre(150, 150).Panel(TablePlates.DieRing);
         _touch = Node.Child("Touch").Centre(150, 150, 0, -6);
-        _touch.Add(new Button { Repeats = true, Shortcut = Key.D1 + index }).Clicked += OnDieClicked;
+        var button = _touch.Add(new Button { Repeats = true, Shortcut = Key.D1 + index });
+        button.Clicked += OnDieClicked;
+        button.Look.Subscribe(Lift);
     }
 
     protected override void Wake()
@@ -134,6 +140,16 @@ public sealed class DieView(int index) : Component
             .On(Node).Loop(Tween.Endless).Keep().Paused();
         FrameActive = TutorialFrameActive = false;
         ChangeVisibility(false);
+    }
+
+    /// <summary>Rises a little towards the hand, and gives way to a press.</summary>
+    private void Lift(ButtonLook look)
+    {
+        if (RestAngle == null)
+            return;
+        _lift?.Stop();
+        var height = _isSelected ? 0 : look switch { ButtonLook.Hovered => 18, ButtonLook.Pressed => 5, _ => 0 };
+        _lift = Tweening.Of(Node, () => Height, v => Height = v, height, 0.14).Ease(Ease.OutBack);
     }
 
     private void ShowFrame()

@@ -20,6 +20,7 @@ public sealed class ThrowArea
         Cup = new CupView(cupFront, cupBack, shadow, _cupPlace, BuiltInSkins.Cup(BuiltInSkins.Default));
         DieViews = [.. Enumerable.Range(0, MostDice).Select(i => Dice.Child($"Die{i}").Add(new DieView(i)))];
         CupButton = cupFront.Child("Touch").Fill(24).Add(new Button());
+        CupButton.Look.Subscribe(look => Cup.Grow(look switch { ButtonLook.Hovered => 1.04f, ButtonLook.Pressed => 0.95f, _ => 1 }));
     }
 
     public CupView Cup { get; }

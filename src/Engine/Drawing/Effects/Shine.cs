@@ -17,6 +17,9 @@ public sealed class Shine : Effect
             float band = at * way - wide / 2;
             float from = p.x - place.x + (p.y - place.y) * slant;
             half light = half(0.45 * smoothstep(wide / 2, wide / 5, abs(from - band)));
+            // Shadows around the picture stay dark.
+            float2 q = (p - place.xy) / place.zw;
+            light *= half(step(0.0, min(min(q.x, q.y), min(1.0 - q.x, 1.0 - q.y))));
             return half4(c.rgb + (half3(c.a) - c.rgb) * light, c.a);
         }
         """));

@@ -62,7 +62,7 @@ public sealed class Renderer : IDisposable
         _rasters.Begin(surface.Context, _frame);
         _items.Begin((int)view.Pixels.X, (int)view.Pixels.Y);
         var canvases = _game.Stage.Canvases;
-        for (var i = 0; i < canvases.Count; i++)
+        for (var i = LowestSeen(canvases); i < canvases.Count; i++)
             Collect(canvases[i], view.Scale, view.Pixels, _frame);
         _rasters.Make();
         var canvas = surface.Canvas;
@@ -143,14 +143,29 @@ public sealed class Renderer : IDisposable
         canvas.DrawRoundRect(place.Min.X, place.Min.Y, place.Width, place.Height, radius, radius, paint);
     }
 
+    /// <summary>The highest canvas that hides all others below it, or the first.</summary>
+    private static int LowestSeen(IReadOnlyList<Canvas> canvases)
+    {
+        for (var i = canvases.Count - 1; i > 0; i--)
+            if (canvases[i] is { IsOpaque: true, IsOn: true, Shown: true, Node.Anchored.X: 0 } canvas && Opacity(canvas.Node) == 1)
+                return i;
+        return 0;
+    }
+
+    private static float Opacity(Node? node)
+    {
+        var alpha = 1f;
+        for (; node != null; node = node.Parent)
+            if (node.Group is { Enabled: true } group)
+                alpha *= group.Alpha;
+        return alpha;
+    }
+
     private void Collect(Canvas canvas, float scale, Vector2 pixels, long? frame)
     {
         if (canvas is not { IsOn: true, Shown: true })
             return;
-        var alpha = 1f;
-        for (var above = canvas.Node.Parent; above != null; above = above.Parent)
-            if (above.Group is { Enabled: true } group)
-                alpha *= group.Alpha;
+        var alpha = Opacity(canvas.Node.Parent);
         var world = new Matrix3x2(scale, 0, 0, -scale, pixels.X / 2, pixels.Y / 2);
         Collect(canvas.Node, world, alpha, scale, frame);
     }

@@ -129,7 +129,7 @@ public class SystemMessageTests
         Assert.Equal("A gift for you: Power dice", view.MessageText.Text);
 
         client.Fire(Message.Warning);
-        Assert.False(view.RewardObject.Active || view.RewardImage.Shown || view.GlowImage.Shown);
+        Assert.False(view.RewardObject.Active || view.RewardImage.Shown || view.GlowImage.Node.Active);
     }
 
     private static Message Of(Type type, Action callback) => new()

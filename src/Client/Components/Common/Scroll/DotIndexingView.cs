@@ -3,8 +3,8 @@ namespace Components.Common;
 /// <summary>A dot for each page, with a bright one over the present.</summary>
 public sealed class DotIndexingView : Component
 {
-    private const float Size = 22;
-    private const float Step = 40;
+    private const float Size = 14;
+    private const float Step = 36;
 
     private readonly List<Node> _dotsPositions = [];
     private Node _activeDot = null!;
@@ -50,7 +50,7 @@ public sealed class DotIndexingView : Component
 
     protected override void Joined()
     {
-        _activeDot = Node.Child("ActiveDot").Centre(Size + 8, Size + 8);
+        _activeDot = Node.Child("ActiveDot").Centre(2 * Size, Size + 2);
         _activeDot.Panel(Plates.ActiveDot);
         _activeDot.Active = false;
     }

@@ -147,7 +147,7 @@ public sealed class StaticItemSizeScrollLayout(Node viewport) : LayoutGroup
             }
             if (ForceExpand)
                 child.Size = axis == 0 ? child.Size with { X = Node.Size.X - Padding.Right } : child.Size with { Y = Node.Size.Y - Padding.Bottom };
-            PlaceAlong(child, axis, StartOffset(axis, 0));
+            PlaceAlong(child, axis, StartOffset(axis, SizeAlong(child, axis)));
         }
         if (_loadedItemsRange.Start >= 0)
             for (var i = first; i < first + count; i++)

@@ -19,7 +19,7 @@ public sealed class ShowResultMessageCommand(
         signalBus.Fire(new SystemMessageConfigurationSignal
         {
             SystemMessageType = SystemMessageConfigurationSignal.Type.Congratulations,
-            IsIconActive = true,
+            IsIconActive = hasWon,
             TitleText = hasWon ? "winner" : "loser",
             MessageText = $"{Standing(result?[(byte)1] as int[] ?? [])}\n{ScriptLocalization.chips}: +{chips}",
             MessageTextFormatingDisabled = true,

@@ -1,0 +1,37 @@
+using Components.Lobby;
+
+namespace Components.Profile;
+
+public sealed class ProfileInstaller(ProfileView view, Canvas canvas) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single<CanvasRegisteringComponent>().AsInterfaces().With(canvas);
+        bind.Single<SelectableAvatarCollectionModel>().AsAll();
+        bind.Single<ProfileTabsModel>().AsAll();
+        bind.Single<ProfilePresenter>().AsAll();
+        bind.Single<AvatarsPresenter>().AsAll();
+
+        bind.Single<GetAvatarsSettingsCommand>();
+        bind.Single<SetProfileTabCommand>();
+        bind.Single<HandleAvatarsSettingsCommand>();
+        bind.Single<SetNewAvatarCommand>();
+        bind.Single<HandleSetNewAvatarCommand>();
+
+        bind.On<SceneActivatedSignal>().Here().Does(container =>
+        {
+            container.Signals.Fire(SetBottomBarSignal.Main);
+            container.Signals.Fire(SetBottomBarButtonSignal.Profile);
+        });
+        bind.On<SceneActivatedSignal>().Here().Runs<GetAvatarsSettingsCommand>();
+        bind.Single<OnNetworkOpCustomCommandRunner<HandleAvatarsSettingsCommand>>().AsInterfaces().With(NetworkCodes.Master.AvatarsSettings);
+        bind.Single<OnNetworkOpCustomCommandRunner<HandleSetNewAvatarCommand>>().AsInterfaces().With(NetworkCodes.Master.SetNewAvatar);
+        bind.Signal<SetNewAvatarSignal>().Calls<SetNewAvatarCommand>((command, signal) => command.Run(signal.avatarID));
+        bind.Signal<SetProfileTabSignal>().Calls<SetProfileTabCommand>((command, signal) =>
+        {
+            command.profileTab = signal.profileTab;
+            command.Run();
+        });
+    }
+}

@@ -1,0 +1,77 @@
+namespace Components.Profile;
+
+/// <summary>The player himself: his level, what he has played, and on the other side the avatars he can choose from.</summary>
+[Scene(SceneNames.Profile)]
+public sealed class ProfileScene : Scene
+{
+    /// <summary>Where the sheet below the player's card begins, and the room for the bar at the foot.</summary>
+    private const float SheetTop = 608;
+    private const float BarHeight = 190;
+
+    private Canvas _canvas = null!;
+    private ProfileView _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        _canvas = root.Canvas(Layers.Screens);
+        var page = _canvas.Page;
+
+        var tabs = page.Child("Tabs").Place(32, 154, 1016, 112)
+            .Add(new Tabs(Captions.Profile.Main, Captions.Profile.Avatars) { Pictures = [Art.Lobby.Profile, Art.Lobby.Avatars] });
+        var player = PlayerCard(page.Child("Player").Place(32, 292, 1016, 286));
+
+        var main = page.Child("Main").Fasten(Anchors.Top, 0, -SheetTop, 1016, 0);
+        main.Pivot = new Vector2(0.5f, 1);
+        main.Panel(Plates.Cream);
+        main.Add(new Line { IsColumn = true, FitsContent = true, Gap = 16, Align = Align.Top, Padding = new Sides(32, 32, 36, 28) });
+        var duels = main.Child("Duels").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Duel, Captions.Profile.Duels));
+        var riskGames = main.Child("RiskGames").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Risk, Captions.Profile.RiskGames));
+        var tournaments = main.Child("Tournaments").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Tournament, Captions.Profile.Tournaments));
+
+        var avatars = page.Child("Avatars").Fill(32, SheetTop, 32, BarHeight);
+        avatars.Panel(Plates.Cream);
+        var rows = avatars.Child("Window").Fill(18).List(
+            SelectableAvatarItemView.Height, 20,
+            row => row.Centre(952, SelectableAvatarItemView.Height).Add(new SelectableAvatarItemGroupView(id => _view.ClickAvatar(id))),
+            (_, _) => { },
+            new Sides(0, 0, 26, 20));
+
+        _view = new ProfileView
+        {
+            Tabs = tabs,
+            ProfilePlayer = player,
+            MainProfileView = main,
+            AvatarsView = avatars,
+            DuelCategory = duels,
+            RiskCategory = riskGames,
+            TournamentCategory = tournaments,
+            Content = rows,
+        };
+        _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new ProfileInstaller(_view, _canvas));
+    }
+
+    private static TopProfileView PlayerCard(Node card)
+    {
+        card.Panel(Plates.CreamCard);
+        var level = card.Child("Level").Place(372, 122, 600, 60).Label("", Letters.Heading.Sized(38).In(Ink.CocoaSoft));
+        level.Align = Align.Left;
+        card.Child("LevelStar").Place(292, 114, 72, 72).Picture(Art.Lobby.Level);
+        var name = card.Child("Name").Place(296, 36, 676, 76).Label("", Letters.Heading.Sized(56));
+        name.Align = Align.Left;
+        return new TopProfileView
+        {
+            Avatar = card.Child("Avatar").Place(32, 21, 236, 236).Add<AvatarFrame>(),
+            PlayerName = name,
+            LevelText = level,
+            Progress = card.Child("Progress").Place(296, 192, 676, 54).Add(new Bar(Ramp.Blue)),
+        };
+    }
+}

@@ -1,0 +1,45 @@
+using Message = Core.SystemMessageConfigurationSignal;
+
+namespace Client.Tests.Components;
+
+public class TextFitTests
+{
+    /// <summary>Letters smaller than this share of their size look like a mistake beside the others.</summary>
+    private const float Least = 0.8f;
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    [InlineData(Language.German)]
+    [InlineData(Language.French)]
+    [InlineData(Language.Spanish)]
+    [InlineData(Language.Italian)]
+    [InlineData(Language.Czech)]
+    public void Everything_has_room_for_its_words(Language language)
+    {
+        using var client = new WholeClient();
+        client.Run(() => client.Game.Terms.Language.Value = language);
+        Check(client, SceneNames.LoginScreen);
+
+        foreach (var waits in new[] { "reconnecting", "creating room", "waiting for friend" })
+        {
+            client.Run(() => client.Signals.Fire(new SetTextForMessageBoxSignal(client.Game.Terms.Text(waits))));
+            Check(client, SceneNames.Reconnect);
+        }
+
+        var messages = typeof(Message).GetFields().Select(field => field.GetValue(null)).OfType<Message>()
+            .Concat(client.Run(() => new[] { Message.BuyVipPoints(1500, 900, null, null), Message.GetFreeReward(RewardType.PowerDice, 10000), Message.GetUpdateLots(100) }));
+        foreach (var message in messages)
+        {
+            client.Fire(message);
+            client.Frame();
+            Check(client, SceneNames.SystemMessage);
+        }
+    }
+
+    private static void Check(WholeClient client, string scene) => client.Run(() =>
+    {
+        foreach (var label in client.Game.Scenes.Root(scene)!.Below<Label>().Where(label => label.Node.ActiveInTree && label.Text.Length > 0))
+            Assert.True(!label.IsCut && label.Shrunk >= Least, $"'{label.Text}' has no room in '{label.Node.Path}'.");
+    });
+}

@@ -1,0 +1,124 @@
+using Protocol;
+
+namespace Play;
+
+public sealed class ConnectionTests : IDisposable
+{
+    private readonly World _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void A_server_that_is_started_again_is_not_noticed_in_the_lobby()
+    {
+        var player = PlayerInLobby();
+
+        _world.RestartsServer();
+        player.Passes(15);
+
+        Assert.True(player.Get<SceneTransitionController>().IsActive(SceneNames.Lobby_Main));
+        AssertServes(player);
+    }
+
+    [Fact]
+    public void Without_a_server_the_player_is_told_and_comes_back_with_one_tap()
+    {
+        var player = PlayerInLobby();
+
+        GoesDown();
+        player.Passes(9);
+        Assert.True(player.Get<SceneTransitionController>().IsActive(SceneNames.Lobby_Main));
+        player.Waits(SceneNames.LoginScreen, atMost: 5);
+        player.Sees("Connecting");
+        player.Sees("We can’t reach the server", atMost: 15);
+        player.Taps("System_Message/Green");
+        player.Sees("We can’t reach the server", atMost: 15);
+
+        _world.IsDown = false;
+        player.Taps("System_Message/Green");
+        player.Waits(SceneNames.Lobby_Main);
+        AssertServes(player);
+    }
+
+    [Fact]
+    public void A_silent_network_is_noticed_by_its_pings()
+    {
+        var player = PlayerInLobby();
+
+        _world.IsSilent = true;
+        player.Passes(11);
+        _world.IsSilent = false;
+        player.Passes(15);
+
+        player.Waits(SceneNames.Lobby_Main);
+        AssertServes(player);
+    }
+
+    [Fact]
+    public void Who_starts_without_a_server_is_told_so()
+    {
+        _world.IsDown = true;
+        var player = _world.Player().WithLobby();
+        player.Sees("Connecting");
+        player.Sees("We can’t reach the server", atMost: 25);
+    }
+
+    [Theory]
+    [InlineData(NetworkCodes.Master.LockersSettings)]
+    [InlineData(NetworkCodes.Master.StoreSetup)]
+    public void An_answer_that_gets_lost_on_the_way_into_the_lobby_is_asked_for_again(byte request)
+    {
+        _world.Server.Faults.UnansweredRequest = request;
+        var player = _world.Player().WithLobby();
+        player.Sees("Connecting");
+        player.Waits(SceneNames.Lobby_Main);
+    }
+
+    [Fact]
+    public void An_answer_that_never_comes_is_told_like_a_lost_connection()
+    {
+        var player = _world.Player().WithLobby();
+        while (!player.Texts().Any(text => text.Contains("reach the server")))
+        {
+            _world.Server.Faults.UnansweredRequest = NetworkCodes.Master.BannersSetup;
+            player.Passes(1);
+            Assert.True(_world.Now < 30);
+        }
+        _world.Server.Faults.UnansweredRequest = null;
+        player.Taps("System_Message/Green");
+        player.Waits(SceneNames.Lobby_Main);
+    }
+
+    [Fact]
+    public void A_version_that_is_too_old_is_asked_to_update()
+    {
+        using var world = new World(options: options => options with { LowestVersion = new Version(99, 0) });
+        var player = world.Player().WithLobby();
+        player.Sees("Time for an update");
+        player.Passes(20);
+        Assert.Empty(world.Server.Accounts.Best(1));
+    }
+
+    private TestPlayer PlayerInLobby()
+    {
+        var player = _world.Player().WithLobby();
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(1);
+        return player;
+    }
+
+    private void GoesDown()
+    {
+        _world.IsDown = true;
+        _world.Breaks();
+    }
+
+    /// <summary>The client is in the lobby and the server answers it.</summary>
+    private static void AssertServes(TestPlayer player)
+    {
+        var info = player.Game.Run(() => player.Get<WaitForInfoCommand>().Execute(default));
+        player.Game.Run(() => player.Get<RequestInfoCommand>().Execute());
+        player.Passes(2);
+        Assert.True(info.IsCompletedSuccessfully);
+    }
+}

@@ -1,0 +1,133 @@
+using Components.Lobby;
+
+namespace Play.Lobby;
+
+public sealed class LobbyTests : IDisposable
+{
+    private readonly World _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void A_new_player_comes_home_and_finds_what_he_owns()
+    {
+        var player = EntersLobby();
+
+        Assert.Equal(["3000", "20", "5"], new[] { "Chips", "Gold", "PowerDice" }.Select(balance => player.Reads($"Lobby_Bars/{balance}")));
+        player.Sees("Play");
+        player.Heard(Sounds.MusicLobby);
+        Assert.Equal(1, player.Game.Prefs.Int(PersistentStorageKeys.LobbyVisited));
+    }
+
+    [Fact]
+    public void The_back_key_closes_one_layer_at_a_time()
+    {
+        var player = EntersLobby();
+        Assert.False(player.CanTap("Lobby_Bars/TopBar/Back"));
+        OpensSettings(player);
+        player.Taps("Lobby_Bars/Rules");
+        player.Waits(SceneNames.Rules);
+
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Rules);
+        Assert.True(player.IsSeen("Lobby_Bars/SettingsPanel/Title"));
+
+        player.Taps("Lobby_Bars/Language");
+        player.Waits(SceneNames.Popup_Languages);
+        player.Taps("Languages_Popup/Close");
+        player.Leaves(SceneNames.Popup_Languages);
+        Assert.True(player.IsSeen("Lobby_Bars/SettingsPanel/Title"));
+
+        player.Presses(Key.Escape);
+        player.Passes(0.5);
+        Assert.False(player.IsSeen("Lobby_Bars/SettingsPanel/Title"));
+        player.Presses(Key.Escape);
+        player.Passes(0.5);
+        Assert.True(player.CanTap("Lobby_Main/Play"));
+    }
+
+    [Fact]
+    public void Another_language_begins_at_the_login_screen_and_stays()
+    {
+        var player = EntersLobby();
+        OpensSettings(player);
+        player.Taps("Lobby_Bars/Language");
+        player.Taps("Languages_Popup/German");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_Languages);
+        Assert.Equal("Rules", player.Reads("Lobby_Bars/Rules"));
+
+        player.Taps("Lobby_Bars/Language");
+        Assert.True(player.IsSeen("Languages_Popup/English/Checker"));
+        player.Taps("Languages_Popup/German");
+        player.Taps("Languages_Popup/Ok");
+        player.Waits(SceneNames.LoginScreen);
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Sees("Spielen");
+        OpensSettings(player);
+        Assert.Equal("Deutsch", player.Reads("Lobby_Bars/Language/Name"));
+        player.Dispose();
+
+        player = _world.Player("player");
+        player.Sees("Als Gast spielen");
+    }
+
+    [Fact]
+    public void Whoever_deletes_his_account_begins_anew()
+    {
+        var player = EntersLobby();
+        var id = player.Get<IPlayerGlobalData>().PlayerId;
+        AsksForDeletion(player);
+        player.Taps("System_Message/Green");
+        player.Leaves(SceneNames.SystemMessage);
+        Assert.True(player.IsSeen("Lobby_Bars/DeleteAccount"));
+
+        player.Taps("Lobby_Bars/DeleteAccount");
+        player.Taps("System_Message/Orange");
+        player.Waits(SceneNames.LoginScreen);
+        player.Waits(SceneNames.Lobby_Main);
+        Assert.NotEqual(id, player.Get<IPlayerGlobalData>().PlayerId);
+    }
+
+    [Fact]
+    public void A_deletion_that_the_server_does_not_confirm_deletes_nothing()
+    {
+        var player = EntersLobby();
+        var id = player.Get<IPlayerGlobalData>().PlayerId;
+        AsksForDeletion(player);
+        _world.IsDown = true;
+        player.Taps("System_Message/Orange");
+        player.Sees("so your account stays");
+        _world.IsDown = false;
+        player.Taps("System_Message/Green");
+        Assert.Equal(1, player.Game.Prefs.Int(PersistentStorageKeys.UserLaunchedTheGame));
+        player.Dispose();
+
+        player = _world.Player("player");
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        Assert.Equal(id, player.Get<IPlayerGlobalData>().PlayerId);
+    }
+
+    private TestPlayer EntersLobby()
+    {
+        var player = _world.Player("player");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Waits(SceneNames.Lobby_Bars);
+        return player;
+    }
+
+    private static void OpensSettings(TestPlayer player)
+    {
+        player.Taps("Lobby_Bars/TopBar/Settings");
+        player.Passes(0.5);
+    }
+
+    private static void AsksForDeletion(TestPlayer player)
+    {
+        OpensSettings(player);
+        player.Taps("Lobby_Bars/DeleteAccount");
+        player.Waits(SceneNames.SystemMessage);
+    }
+}
