@@ -42,8 +42,8 @@ public static class Art
         public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
 
         /// <param name="league">Place in <see cref="All"/>.</param>
-        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[league]}";
-        public static string Badge(int league) => $"leagues/league-{league + 1}-{All[league]}";
+        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
+        public static string Badge(int league) => $"leagues/league-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
     }
 
     /// <summary>Signs in the lobby's bars and on its screens.</summary>
@@ -63,15 +63,6 @@ public static class Art
         public const string Shop = "icons/shop";
         public const string Sound = "icons/sound";
         public const string Tutorial = "icons/cup";
-    }
-
-    /// <summary>The leagues, in the order in which players climb them.</summary>
-    public static class Leagues
-    {
-        public static readonly IReadOnlyList<string> All = ["pebble", "copper", "silver", "gold", "coral", "sapphire", "amethyst", "legend"];
-
-        /// <summary>Round an avatar.</summary>
-        public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
     }
 
     /// <summary>The languages' flags.</summary>
