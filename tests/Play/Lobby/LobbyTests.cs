@@ -58,6 +58,7 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal("Rules", player.Reads("Lobby_Bars/Rules"));
 
         player.Taps("Lobby_Bars/Language");
+        player.Waits(SceneNames.Popup_Languages);
         Assert.True(player.IsSeen("Languages_Popup/English/Checker"));
         player.Taps("Languages_Popup/German");
         player.Taps("Languages_Popup/Ok");
@@ -85,7 +86,7 @@ public sealed class LobbyTests : IDisposable
 
         player.Taps("Lobby_Bars/DeleteAccount");
         player.Taps("System_Message/Orange");
-        player.Waits(SceneNames.LoginScreen);
+        player.Leaves(SceneNames.Lobby_Main);
         player.Waits(SceneNames.Lobby_Main);
         Assert.NotEqual(id, player.Get<IPlayerGlobalData>().PlayerId);
     }
