@@ -24,6 +24,8 @@ public sealed class ConnectionTests : IDisposable
     public void Without_a_server_the_player_is_told_and_comes_back_with_one_tap()
     {
         var player = PlayerInLobby();
+        var told = 0;
+        player.Game.Run(() => player.Get<Signals>().On<SystemMessageConfigurationSignal>(_ => told++));
 
         GoesDown();
         player.Passes(9);
@@ -33,6 +35,8 @@ public sealed class ConnectionTests : IDisposable
         player.Sees("We can’t reach the server", atMost: 15);
         player.Taps("System_Message/Green");
         player.Sees("We can’t reach the server", atMost: 15);
+        player.Passes(20);
+        Assert.Equal(2, told);
 
         _world.IsDown = false;
         player.Taps("System_Message/Green");

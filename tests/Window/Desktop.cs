@@ -29,7 +29,8 @@ internal static class Desktop
 
     private static string Ask(string program, params string[] arguments)
     {
-        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        // A window may close while it is looked at; the complaint about it means nothing.
+        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         var answer = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return answer.Trim();

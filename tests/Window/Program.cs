@@ -7,21 +7,43 @@ using Playing;
 using Window;
 
 var (passed, failed) = (0, 0);
+var started = new List<Process>();
 var home = Path.Combine(Environment.GetEnvironmentVariable("XDG_DATA_HOME")!, "Dobrix");
 var pictures = Directory.CreateDirectory(Path.Combine("artifacts", "window")).FullName;
 
-using (var world = new World())
+try
 {
+    Play();
+}
+catch (PlayException error)
+{
+    Console.WriteLine($"FAILED {error.Message}");
+    failed++;
+}
+finally
+{
+    // Whatever went wrong, nothing stays behind.
+    foreach (var program in started.Where(p => !p.HasExited))
+        program.Kill(entireProcessTree: true);
+    if (Server() is { } server && IsRunning(server))
+        _ = Kill(server, 15);
+}
+Console.WriteLine($"Window: {passed} passed, {failed} failed");
+return failed == 0 ? 0 : 1;
+
+void Play()
+{
+    using var world = new World();
     var model = world.Player("model");
     var first = Starts("run", "-c", "Release", "--project", "src/Desktop");
     var window = "";
     Checks("a window opens", 120, () => (window = Desktop.Windows("Dobrix").FirstOrDefault("")) != "");
     Checks("a new player comes into the lobby by himself", 20, () => Log(1).Contains($"'{SceneNames.Lobby_Main}' is ready"));
-    model.Waits(SceneNames.Lobby_Main);
     Thread.Sleep(2000);
     Checks("the lobby is drawn", 5, () => Desktop.Picture(Path.Combine(pictures, "lobby.png")) > 1000);
     Checks("the game ends when it is asked to", 10, () => Ends(first, window));
 
+    model.Waits(SceneNames.Lobby_Main);
     model.Dispose();
     model = world.Player("model");
     var guest = model.Finds("Menu_Logo/Guest");
@@ -37,12 +59,8 @@ using (var world = new World())
     Checks("a second window is a second player", 30, () => (other = Desktop.Windows("Dobrix").FirstOrDefault(w => w != window, "")) != "" && Log(2).Contains($"'{SceneNames.Lobby_Main}' is ready"));
     Checks("both end", 10, () => Ends(friend, other) & Ends(again, window));
     Checks("no errors are in the logs", 0, () => !(Log(1) + Log(2)).Contains(" Error "));
-    var server = int.Parse(Log(1).Split("for this machine, process ")[1].Split('\n')[0]);
-    Checks("the server follows when nobody is left", 45, () => !IsRunning(server));
+    Checks("the server follows when nobody is left", 45, () => Server() is { } server && !IsRunning(server));
 }
-
-Console.WriteLine($"Window: {passed} passed, {failed} failed");
-return failed == 0 ? 0 : 1;
 
 void Checks(string what, double seconds, Func<bool> holds)
 {
@@ -66,7 +84,17 @@ void Checks(string what, double seconds, Func<bool> holds)
 
 string Log(int player) => File.Exists(Path.Combine(home, $"player-{player}", "log.txt")) ? File.ReadAllText(Path.Combine(home, $"player-{player}", "log.txt")) : "";
 
-static Process Starts(params string[] arguments) => Process.Start(new ProcessStartInfo("dotnet", arguments))!;
+int? Server() => Log(1).Split("for this machine, process ") is [_, var rest, ..] ? int.Parse(rest.Split('\n')[0]) : null;
+
+// Its output goes nowhere: whoever reads ours must not wait for it, and the log has everything.
+Process Starts(params string[] arguments)
+{
+    var program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+    program.BeginOutputReadLine();
+    program.BeginErrorReadLine();
+    started.Add(program);
+    return program;
+}
 
 static bool Ends(Process program, string window)
 {

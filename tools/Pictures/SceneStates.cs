@@ -14,6 +14,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         LobbyStates.Bars,
         LobbyStates.Languages,
         LobbyStates.Rules,
+        FindOpponentStates.States,
         GameStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,

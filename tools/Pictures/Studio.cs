@@ -21,9 +21,14 @@ internal sealed class Studio : IDisposable
         _game.Prefs.Set(PersistentStorageKeys.User_Language, options.Language ?? nameof(Language.English));
         // Whoever has played before is asked how to play; nothing connects by itself.
         _game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
-        ClientApp.Start(_game, new ClientOptions { Dialer = new Silence() });
+        ClientApp.Start(_game, new ClientOptions { Dialer = new Silence(), Web = new AssetFolder() });
         _game.Scenes.Register(typeof(KitSheet).Assembly);
         Passes(1);
+        Run(() =>
+        {
+            _game.Catalogue.Address = AssetFolder.Address;
+            Get<ApplicationState>().DidSetRemoteAssets = true;
+        });
     }
 
     public void Run(Action action) => _game.Run(action);

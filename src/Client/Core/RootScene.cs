@@ -31,6 +31,7 @@ public sealed class RootScene : Scene
         bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
         bind.Install<LeagueConfigsInstaller>();
+        bind.Install<VipInstaller>();
         bind.Install<CameraMoverDependenciesInstaller>();
         bind.Install<SharedSequencesInstaller>();
 #if DEBUG

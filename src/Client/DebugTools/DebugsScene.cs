@@ -19,11 +19,13 @@ public sealed class DebugsScene : Scene
             Button(panel, "Disconnect", 40, 130),
             Button(panel, "Rejoin", 260, 130),
             Button(panel, "Connect", 480, 130),
-            Button(panel, "Dump", 700, 130));
+            Button(panel, "Dump", 700, 130),
+            Button(panel, "Record", 480, 280),
+            Button(panel, "Playback", 700, 280));
 
         var toggle = panel.Child("Simulation").Place(40, 290, 176, 84).Add<Toggle>();
         toggle.IsOnNow.Value = false;
-        panel.Child("Caption").Place(250, 290, 640, 84).Label("worse network", Letters.BodyOnDark);
+        panel.Child("Caption").Place(228, 290, 240, 84).Label("worse network", Letters.BodyOnDark);
         root.Add(new NetworkSimulationKitController(toggle, Slider(panel, "Lag", 420, 1000), Slider(panel, "Jitter", 530, 500), Slider(panel, "Loss", 640, 30), status));
         root.Add(new DebugToolsShowHideMechanism(content));
 
@@ -50,7 +52,7 @@ public sealed class DebugsScene : Scene
         panel.Child(name).Place(40, y, 860, 70).Add(new DebugSlider(most));
 }
 
-public sealed record ConnectionToolsView(PushButton Disconnect, PushButton Rejoin, PushButton Connect, PushButton Dump);
+public sealed record ConnectionToolsView(PushButton Disconnect, PushButton Rejoin, PushButton Connect, PushButton Dump, PushButton Record, PushButton Playback);
 
 public sealed class ConnectionToolsPresenter(ConnectionTools tools, ConnectionToolsView view) : IInitialize
 {
@@ -60,5 +62,7 @@ public sealed class ConnectionToolsPresenter(ConnectionTools tools, ConnectionTo
         view.Rejoin.Clicked += tools.Rejoin;
         view.Connect.Clicked += tools.ConnectToMaster;
         view.Dump.Clicked += tools.Dump;
+        view.Record.Clicked += () => view.Record.Ramp = tools.Record() ? Ramp.Coral : Ramp.Blue;
+        view.Playback.Clicked += tools.Playback;
     }
 }

@@ -11,6 +11,8 @@ public static class Art
     public static class Avatars
     {
         public const string Nobody = "avatars/avatar-nobody";
+
+        public static readonly IReadOnlyList<string> All = [.. new[] { "bear", "cat", "fox", "frog", "owl", "rabbit", "sheep", "walrus" }.Select(name => "avatars/avatar-" + name)];
     }
 
     /// <summary>The evening harbour: the bay, the same without what moves in it, and the coast on either side.</summary>

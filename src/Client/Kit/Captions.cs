@@ -21,6 +21,14 @@ public static class Captions
         public const string Legal = "ui/login/legal";
     }
 
+    /// <summary>The search for an opponent.</summary>
+    public static class Search
+    {
+        public const string Title = "ui/search/title";
+        public const string Pot = "ui/search/pot";
+        public const string Searching = "searching";
+    }
+
     /// <summary>The sheet in place of a real sign-in service.</summary>
     public static class SignIn
     {

@@ -30,8 +30,7 @@ public sealed class HandleConnectionLossCommand(
             return ExecutionResult.Success;
         }
 
-        await WaitForConnection();
-        if (!networkState.State.IsConnected())
+        if (!await clock.Comes(() => networkState.State.IsConnected(), within: ReconnectTimeout))
         {
             analytics.OutOfGameDisconnect();
             sceneTransition.DeactivateAllActiveScenes();
@@ -39,12 +38,5 @@ public sealed class HandleConnectionLossCommand(
             sceneTransition.LoadAndActivate(SceneNames.LoginScreen);
         }
         return ExecutionResult.Success;
-    }
-
-    private async Task WaitForConnection()
-    {
-        using var race = new CancellationTokenSource();
-        await Wait.First(race.Token, clock.Seconds(ReconnectTimeout, race.Token), clock.Until(() => networkState.State.IsConnected(), race.Token));
-        race.Cancel();
     }
 }

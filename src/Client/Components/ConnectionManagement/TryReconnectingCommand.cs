@@ -2,11 +2,16 @@ using Components.LoginScreen;
 
 namespace Components.ConnectionManagement;
 
-/// <summary>On the login screen, tries once more to get a lost connection back; then tells the player that there is none.</summary>
+/// <summary>
+/// On the login screen, tries once more to get a lost connection back; then tells the player that there is none. While
+/// one attempt runs, nobody else begins or ends another.
+/// </summary>
 public sealed class TryReconnectingCommand(ILoginScreenModel loginScreenModel, Signals signalBus, IConnectionTasks connection, Clock clock)
-    : RunnableAsyncCommand
+    : RunnableAsyncCommand, ISingleSimultaneousExecute
 {
     private const double WaitingInSeconds = 10;
+
+    public object ID => this;
 
     public override ExecutionContext GetAllowedContext() => ExecutionContext.LoginScreen;
 
@@ -15,8 +20,7 @@ public sealed class TryReconnectingCommand(ILoginScreenModel loginScreenModel, S
         if (!loginScreenModel.LostConnection)
             return ExecutionResult.Success;
         connection.JoinLobby();
-        await clock.Seconds(WaitingInSeconds);
-        if (loginScreenModel.LostConnection)
+        if (!await clock.Comes(() => !loginScreenModel.LostConnection, within: WaitingInSeconds))
         {
             connection.Disconnect();
             signalBus.Fire(SystemMessageConfigurationSignal.NoInternetConnection);

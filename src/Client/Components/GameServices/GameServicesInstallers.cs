@@ -9,6 +9,7 @@ public sealed class LoadablesInstaller : Installer
         bind.Single<LocalPlayerRemoteDiceProvider>();
         bind.Single<PlayerNetworkDataUpdater>().As<IInitialize>();
         bind.Single<ClientRoomInfo>();
+        bind.Single<IGameVsFriendCreation, GameVsFriendCreation>();
         bind.Single<GameRoomData>().AsAll();
     }
 }

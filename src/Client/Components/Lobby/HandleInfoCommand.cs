@@ -1,5 +1,6 @@
 using Components.Chest;
 using Components.FreeRewardPopup;
+using Components.GameServices;
 using Components.Profile;
 using Components.RateUs;
 using Components.Shop;
@@ -16,6 +17,8 @@ public sealed class HandleInfoCommand(
     FreeRewards freeRewards,
     IPlayerGlobalData player,
     IPlayerStatisticsData statistics,
+    LocalPlayerRemoteCupProvider cup,
+    LocalPlayerRemoteDiceProvider dice,
     RateUsModel rateUs,
     IInvitationReward invitationReward,
     IBadgesInfo badges,
@@ -56,6 +59,7 @@ public sealed class HandleInfoCommand(
         UpdatePlayer(info);
         UpdateLeague(info);
         UpdateChests(info);
+        (cup.AssetName, dice.AssetName) = info.Skins;
         UpdateStatistics(info, isAnotherPlayer);
         if (isAnotherPlayer || info.NeedToRate != _toldToRate)
             rateUs.NeedToShow = _toldToRate = info.NeedToRate;

@@ -12,7 +12,7 @@ public sealed class LobbyModelInstaller : Installer
     public override void Install(Bindings bind)
     {
         bind.Single<MembershipTimerBind>();
-        bind.Single<Countdown<MembershipTimerBind>>().AsAll();
+        bind.Single<Countdown<MembershipTimerBind>>().As<IInitialize>();
         bind.Single<LobbyChestsModel>();
         bind.Single<FreeRewards>();
         bind.Single<RateUsModel>();

@@ -70,7 +70,7 @@ public sealed class MoveToLobbyCommand(
 
     private async Task<bool> WaitForAnswers()
     {
-        for (var requests = 1; !await Comes(() => _answers.All(IsThere)); requests++)
+        for (var requests = 1; !await clock.Comes(() => _answers.All(IsThere), within: SecondsBetweenRequests); requests++)
         {
             // Without a connection there is nobody to ask; the new one begins with all requests.
             if (networkState.State != ConnectionInternalState.InLobby)
@@ -82,20 +82,6 @@ public sealed class MoveToLobbyCommand(
                     sender.OpCustomCommand(answer.groupCode, NetworkRequestFactory.Empty);
         }
         return true;
-    }
-
-    private async Task<bool> Comes(Func<bool> holds)
-    {
-        using var limit = clock.Limit(SecondsBetweenRequests);
-        try
-        {
-            await clock.Until(holds, limit.Token);
-            return true;
-        }
-        catch (OperationCanceledException)
-        {
-            return false;
-        }
     }
 
     private bool IsThere(ResponseKey answer) => responseCache.GetEventResponse(answer) != null;

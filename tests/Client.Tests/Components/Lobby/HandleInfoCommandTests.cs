@@ -1,5 +1,6 @@
 using Components.Chest;
 using Components.FreeRewardPopup;
+using Components.GameServices;
 using Components.Lobby;
 using Components.Profile;
 using Components.RateUs;
@@ -29,6 +30,9 @@ public sealed class HandleInfoCommandTests : IDisposable
         Assert.Equal((10, 90, 2, 50), (Player.ExpOnLevel, Player.ExpToNextLevel, Player.VIPLevel, Player.VIPPointsToNextLevel));
         Assert.Equal((3, 7), (_client.Get<IBadgesInfo>().CollectionBadge, _client.Get<IBadgesInfo>().FriendshipBadge));
         Assert.Equal((0, false), (Player.TimeToNextTournament, Player.ShowInterstitialAd));
+        Assert.Equal("Cup/cup_01", _client.Get<LocalPlayerRemoteCupProvider>().AssetName);
+        _client.Passes(2.1);
+        Assert.Equal(58, Player.MembershipTimeLeft);
 
         Player.ChipsBalance = 1;
         Assert.False(_client.Game.Run(_command.Execute).IsSuccess);
@@ -141,7 +145,7 @@ public sealed class HandleInfoCommandTests : IDisposable
         { 10, 0 },
         { 11, 0 },
         { 12, new Table { { "cup", "Cup/cup_01" } } },
-        { 13, 0 },
+        { 13, 60 },
         { 15, new Table { { "risk", new Table() }, { "duel", new Table { { "Total Games", "10" } } }, { "tournament", new Table() } } },
         { 16, true },
         { 19, 1001 },

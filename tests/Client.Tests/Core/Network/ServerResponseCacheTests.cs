@@ -76,6 +76,23 @@ public class ServerResponseCacheTests
     }
 
     [Fact]
+    public void What_was_recorded_can_happen_once_more()
+    {
+        using var line = new Line();
+        var accumulator = new NetworkCommandsAccumulator(line.Client);
+        foreach (short action in (short[])[11, 12])
+            line.Cache.SetEventListener(ResponseKey.ForEvent(10, action), () => _heard.Add($"{action}"));
+
+        line.Tells(10, ByteKeyed((short)11));
+        accumulator.IsAccumulating = true;
+        line.Tells(10, ByteKeyed((short)12));
+        line.Tells(10, ByteKeyed((short)11));
+        new NetworkCommandsPlayback(line.Cache, accumulator).PlaybackAccumulatedEvents();
+
+        Assert.Equal(["11", "12", "11", "12", "11"], _heard);
+    }
+
+    [Fact]
     public void A_runner_runs_its_command_until_it_is_disposed()
     {
         using var line = new Line();

@@ -1,0 +1,46 @@
+using Components.Profile;
+
+namespace Components.FindOpponent;
+
+/// <summary>Out of the room and back to the tables, unless the player is ready already.</summary>
+public sealed class LeaveSearchCommand(IConnectionTasks connection, SceneTransitionController transitionController, ISearchModel searchModel, string currentScene)
+    : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
+
+    public override ExecutionResult Execute()
+    {
+        if (!searchModel.CanLeave)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        connection.JoinLobby();
+        transitionController.MakeTransition(
+            transitionController.Exists(SceneNames.SelectGameScene) ? SceneNames.SelectGameScene : SceneNames.Lobby_Main, currentScene);
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>To the table. The match counts as played from now on.</summary>
+public sealed class MoveToGameCommand(SceneTransitionController transitionController, IContextManger contextManger, IPlayerStatisticsData stats) : RunnableCommand
+{
+    private const string GamesPlayed = "Total Games";
+
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
+
+    public override ExecutionResult Execute()
+    {
+        transitionController.Deactivate(SceneNames.Lobby_Background, false);
+        transitionController.MakeTransition(SceneNames.Game, SceneNames.FindOpponent);
+        CountGame();
+        foreach (var creation in new[] { ExecutionContext.DuelCreation, ExecutionContext.RiskCreation, ExecutionContext.TournamentCreation })
+            contextManger.DeactivateContext(creation);
+        return ExecutionResult.Success;
+    }
+
+    private void CountGame()
+    {
+        if (stats.DuelStats.FirstOrDefault(item => item.Name == GamesPlayed) is { } games && int.TryParse(games.Value, out var count))
+            games.Value = $"{count + 1}";
+        else
+            Debug.LogExceptionForReport("Client side games count incrementation failed. ");
+    }
+}

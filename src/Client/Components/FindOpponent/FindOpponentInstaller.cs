@@ -1,0 +1,32 @@
+namespace Components.FindOpponent;
+
+public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
+{
+    private const short MatchBegins = 30;
+
+    public override void Install(Bindings bind)
+    {
+        bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));
+        bind.On<SceneActivatedSignal>().Here().Calls<RoomOpponentSearchProxy>((proxy, _) => proxy.InitializeIfInRoom());
+        bind.On<SceneDeactivatedSignal>().Here().Calls<ISearchModel>((model, _) => model.State = SearchState.Disabled);
+        bind.On<SceneDeactivatedSignal>().Here().Calls<UpdateStateCommand>((command, _) => command.IsInitialSearch = true);
+
+        bind.Instance(view);
+        bind.Single<FindOpponentPresenter>().AsInterfaces();
+        bind.Single<FindOpponentModel>().AsInterfaces();
+        bind.Single<UpdateStateCommand>();
+        bind.Single<MoveToGameCommand>();
+        bind.Single<SetPlayerDataCommand>();
+        bind.Single<SetPlayerLeagueInfoCommand>();
+        bind.Single<RoomOpponentSearchProxy>().AsAll();
+        bind.Single<ReadySetter>().AsInterfaces();
+        bind.Single<StartBetAnimation>();
+        bind.Single<OnNetworkGameEventRunner<StartBetAnimation>>().AsInterfaces().With(MatchBegins);
+
+        bind.Signal<MoveToGameSceneSignal>().Runs<MoveToGameCommand>();
+        bind.Single<LeaveSearchCommand>().With(bind.SceneName);
+        bind.On<FailedNetworkTaskSignal>().Runs<LeaveSearchCommand>();
+        bind.On<HardwareBackPressSignal>().Unhandled()
+            .Calls<LeaveSearchCommand>((command, press) => command.Run(result => press.DidHandle |= result.IsSuccess));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Components.FindOpponent;
+
+/// <summary>Says that the player is ready when both have had a moment to see each other. Until then he may leave.</summary>
+public sealed class ReadySetter(IReactiveSearchModel reactiveSearchModel, ISearchModel searchModel, Clock clock) : IInitialize
+{
+    private const double ReadySecondsDelay = 5;
+
+    private IDisposable? _delayedReady;
+
+    public void Initialize() => reactiveSearchModel.State.Subscribe(Follow);
+
+    private void Follow(SearchState state)
+    {
+        if (state == SearchState.AnimatingBet)
+            return;
+        _delayedReady?.Dispose();
+        if (state == SearchState.Found)
+            _delayedReady = clock.After(ReadySecondsDelay, SetReady);
+        else
+            searchModel.CanLeave = true;
+    }
+
+    private void SetReady()
+    {
+        searchModel.CanLeave = false;
+        searchModel.LocalPlayer.SetReady(true, sendToServer: true);
+    }
+}

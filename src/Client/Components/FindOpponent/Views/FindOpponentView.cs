@@ -1,0 +1,102 @@
+namespace Components.FindOpponent;
+
+/// <summary>Shows how the search stands: the players slide in, faces rush by, the opponent's stops, the chips fall.</summary>
+public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushButton leaveButton, Label title) : Component
+{
+    private const double SearchBegins = 1.2;
+    private const double LoopBegins = 0.1;
+    private const double TitleFade = 0.3;
+
+    private ISoundPlayer _soundPlayer = null!;
+
+    /// <summary>What is shown for the present state; the next one ends it.</summary>
+    private CancellationTokenSource _present = new();
+
+    [Inject]
+    public void Construct(ISoundPlayer soundPlayer) => _soundPlayer = soundPlayer;
+
+    /// <summary>Nothing is left to be seen before the match.</summary>
+    public event Action? LastAnimationComplete;
+
+    public event Action? LeaveClicked
+    {
+        add => leaveButton.Clicked += value;
+        remove => leaveButton.Clicked -= value;
+    }
+
+    public AvatarView LocalPlayer => pvpBox.LocalPlayerView;
+    public AvatarView Opponent => pvpBox.OpponentView;
+    public bool IsLeaveButtonVisible { set => leaveButton.Node.Active = value; }
+    public int Prize { set => chipsView.Prize = value; }
+
+    public SearchState State
+    {
+        set
+        {
+            _present.Cancel();
+            _present = new CancellationTokenSource();
+            title.FadeTo(value is SearchState.Found or SearchState.AnimatingBet ? 0 : 1, TitleFade);
+            Show(value, _present.Token).Detach();
+        }
+    }
+
+    private Task Show(SearchState state, CancellationToken token)
+    {
+        switch (state)
+        {
+            case SearchState.Disabled:
+                _soundPlayer.Stop(Sounds.Searching_Opponent);
+                Opponent.Carousel?.StopCarousel(instantly: true);
+                Opponent.SetNobody();
+                break;
+            case SearchState.InitialSearching:
+                chipsView.ResetView();
+                Opponent.SetNobody();
+                pvpBox.ShowPvPBox(true, Life).Detach();
+                return BeginSearch(token);
+            case SearchState.Searching:
+                _soundPlayer.Stop(Sounds.Searching_Stopping);
+                _soundPlayer.Play(Sounds.Searching_Opponent);
+                Opponent.SetSearchingPlayer();
+                break;
+            case SearchState.Found:
+                ShowFound();
+                break;
+            case SearchState.AnimatingBet:
+                return ShowBet(token);
+        }
+        return Task.CompletedTask;
+    }
+
+    private async Task BeginSearch(CancellationToken token)
+    {
+        var clock = GameLoop.Current.Clock;
+        await clock.Seconds(SearchBegins, token);
+        Opponent.SetSearchingPlayer();
+        _soundPlayer.Play(Sounds.Searching_Opponent_Start);
+        await clock.Seconds(LoopBegins, token);
+        _soundPlayer.Play(Sounds.Searching_Opponent);
+    }
+
+    private void ShowFound()
+    {
+        if (Opponent.Carousel is { IsRunning: true })
+        {
+            _soundPlayer.Stop(Sounds.Searching_Opponent);
+            _soundPlayer.Play(Sounds.Searching_Stopping);
+        }
+        else
+        {
+            _soundPlayer.Play(Sounds.Searching_Completed);
+        }
+        Opponent.SetPlayer();
+    }
+
+    private async Task ShowBet(CancellationToken token)
+    {
+        await chipsView.ProcessChipAnimation(token);
+        await pvpBox.ShowPvPBox(false, token);
+        await chipsView.FinalFading(token);
+        LastAnimationComplete?.Invoke();
+    }
+}

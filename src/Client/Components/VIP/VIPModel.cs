@@ -1,0 +1,61 @@
+namespace Components.Common;
+
+/// <summary>Something that VIP players may do, or get more of.</summary>
+/// <param name="stringKey">One of <see cref="VipConst"/>.</param>
+public sealed record Perk(string stringKey, int value);
+
+/// <summary>Keys of the perks that the client acts on.</summary>
+public static class VipConst
+{
+    /// <summary>One more league star for a won duel.</summary>
+    public const string Star = "AdditionalLadderStar";
+
+    /// <summary>One more chest may open meanwhile.</summary>
+    public const string ChestSlot = "AdditionalChestSlot";
+    public const string NoAds = "RemoveInterstitial";
+    public const string Cashback = "DuelCoeff";
+}
+
+public sealed class VIPLevelModel
+{
+    /// <summary>From 1.</summary>
+    public int VIPLvl { get; init; }
+    public IReadOnlyList<Perk> Perks { get; init; } = [];
+    public IReadOnlyList<Reward> FreeChestRewards { get; init; } = [];
+    public IReadOnlyList<Reward> LevelRewards { get; init; } = [];
+
+    /// <summary>Needed to come here from the level below.</summary>
+    public int VipPoints { get; init; }
+}
+
+/// <summary>What the VIP levels bring. The player's own level is his account's.</summary>
+public sealed class VIPModel
+{
+    public List<VIPLevelModel> Levels { get; } = [];
+
+    public bool HasPerk(int level, string perk) => Levels.Exists(entry => entry.VIPLvl == level && entry.Perks.Any(one => one.stringKey == perk));
+}
+
+/// <summary>Takes over the VIP levels that the server has set.</summary>
+public sealed class HandleVIPLevelsSettingsCommand(GetResponseCommand getResponse, VIPModel model) : HandleResponseCommandRunnable(getResponse)
+{
+    protected override byte GetResponseCode() => NetworkCodes.Master.RiskAndDuelSetup;
+    protected override GetResponseCommand.ResponseType GetResponseType() => GetResponseCommand.ResponseType.Event;
+
+    protected override void Handle(Table response)
+    {
+        var levels = response.Get<string[]>(7).Select(JsonSerialization.FromJson<VIPLevelModel>).ToArray();
+        model.Levels.Clear();
+        model.Levels.AddRange(levels);
+    }
+}
+
+public sealed class VipInstaller : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Single<VIPModel>();
+        bind.Single<HandleVIPLevelsSettingsCommand>();
+        bind.Single<OnNetworkMasterEventRunner<HandleVIPLevelsSettingsCommand>>().AsInterfaces().With(NetworkCodes.Master.RiskAndDuelSetup);
+    }
+}
