@@ -40,7 +40,8 @@ internal static class GameStates
         }
     }
 
-    private static void Sit(Studio studio, int active = 1)
+    /// <summary>In the fifth round.</summary>
+    public static void Sit(Studio studio, int active = 1)
     {
         studio.Opens(SceneNames.Game);
         var (model, room) = (studio.Get<GameModel>(SceneNames.Game), studio.Get<IGameRoomData>());
@@ -50,6 +51,7 @@ internal static class GameStates
             studio.Get<IPlayerGlobalData>().PowerDiceBalance = 1;
             (model.LocalPlayer.Username, model.Opponent.Username, model.Opponent.Balance) = ("Whisker", "Marmalade", 3);
             model.LocalPlayerActorNumber = 1;
+            MatchInfoStates.Introduce(studio);
             foreach (var player in new[] { model.LocalPlayer, model.Opponent })
             {
                 player.Scoreboard.Clear();
@@ -64,7 +66,9 @@ internal static class GameStates
             model.State = GameModelState.StartRound;
             studio.Get<UiButtonsInteractivityChain>(SceneNames.Game).Run();
         });
-        studio.Passes(2);
+        studio.Passes(1);
+        studio.Run(() => studio.Get<UpdateDuelChestCurrentInfoCommand>(SceneNames.Game).Run());
+        studio.Passes(1);
     }
 
     private static void Write(IPlayer player, params int[] scores)

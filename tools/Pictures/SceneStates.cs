@@ -16,6 +16,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         LobbyStates.Rules,
         FindOpponentStates.States,
         GameStates.States,
+        MatchInfoStates.States,
         MessageBoxStates.Reconnect,
         MessageBoxStates.Loader,
         SystemMessageStates.States,

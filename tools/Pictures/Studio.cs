@@ -48,6 +48,9 @@ internal sealed class Studio : IDisposable
 
     public void Hides(string scene) => Asks(director => director.Deactivate(scene, true));
 
+    /// <summary>Clicks a button of a scene, by its name there.</summary>
+    public void Press(string scene, string button) => Run(() => _game.Scenes.Root(scene)!.Find(button)!.Need<Button>().Press());
+
     public void Passes(double seconds)
     {
         for (var end = _game.Clock.Now + seconds; _game.Clock.Now < end - 1e-6;)

@@ -27,6 +27,7 @@ public sealed class GameInstaller(TableViews views) : Installer
 
         BindLeaving(bind);
         BindPresenters(bind);
+        bind.Install(new GameInfoInstaller(views.Info));
         bind.Single<OnNetworkGameEventRunner<ShowAdsAndMoveToGameOverChain>>().AsInterfaces().With(EndGameResponse);
 
         bind.Instance<IRowPlaceholderBackgroundsView>(new RowPlaceholderBackgroundsView(views.Desk));

@@ -19,11 +19,10 @@ public sealed class GameScene : Scene
         var felt = page.Child("Felt").Fill(42, 40, 42, 36).Panel(TablePlates.Felt);
         var light = page.Child("Light").PlaceLow(90, 170, 900, 900).Panel(TablePlates.Light);
 
-        var places = new TablePlaces(
-            PlayerPanels: page.Child("PlayerPanels").Place(58, 66, 964, 188),
-            LocalScores: page.Child("LocalScores").Place(60, 302, 172, 706),
-            OpponentScores: page.Child("OpponentScores").Place(848, 302, 172, 706),
-            ChestProgress: page.Child("ChestProgress").Place(62, 1044, 168, 186));
+        var (players, localScores, opponentScores) = (
+            page.Child("PlayerPanels").Place(58, 66, 964, 188),
+            page.Child("LocalScores").Place(60, 302, 172, 706),
+            page.Child("OpponentScores").Place(848, 302, 172, 706));
         var desk = new DeskView(page.Child("Desk").Place(246, 302, 588, 706), felt, light);
 
         var mat = page.Child("Mat").PlaceLow(0, 340, 1080, 560);
@@ -38,6 +37,9 @@ public sealed class GameScene : Scene
         var bank = new CollectButtonView(page.Child("BankPlace").PlaceLow(614, 92, 404, 160));
 
         var throwing = new ThrowArea(mat, page.Child("Air").Fill());
+        var places = new TablePlaces(players, localScores, opponentScores,
+            ChestProgress: page.Child("ChestProgress").Place(62, 1044, 168, 186),
+            Clock: page.Child("Clock").PlaceLow(214, 224, 122, 52));
         var reactions = Reactions(page.Child("Reactions").PlaceLow(0, 0, 1080, 1440));
         var lostRoll = new DobrixStateInteractionButtonsView(page.Child("LostRoll").PlaceLow(42, 36, 996, 868));
         var settings = new GameSettingsView(page.Child("Settings").PlaceLow(-20, 564, 70, 120));
@@ -45,6 +47,7 @@ public sealed class GameScene : Scene
         _views = new TableViews
         {
             Places = places,
+            Info = new GameInfoPanels(places),
             Desk = desk,
             ThrowArea = throwing,
             Messages = message,

@@ -6,6 +6,7 @@ namespace Game;
 public sealed class TableViews
 {
     public required TablePlaces Places { get; init; }
+    public required GameInfoPanels Info { get; init; }
     public required DeskView Desk { get; init; }
     public required ThrowArea ThrowArea { get; init; }
     public required InfoTextsView Messages { get; init; }

@@ -116,5 +116,29 @@ public static class Captions
         public const string DobrixText = "ui/game/dobrix_text";
         public const string SaveRoll = "ui/game/save_roll";
         public const string AcceptLoss = "ui/game/accept_loss";
+        public const string Bet = "ui/game/bet";
+        public const string Goal = "ui/game/goal";
+        public const string Offline = "offline";
+        public const string Place = "ui/game/place";
+        public const string Prize = "ui/game/prize";
+        public const string Total = "ui/game/total";
+
+        /// <summary>How many players the list shows.</summary>
+        public const string Top = "game/top n players";
+        public const string ChestComplete = "game/chest_complete";
+
+        /// <summary>The missing points.</summary>
+        public const string ChestPointsLeft = "game/chest_pts_left";
+    }
+
+    /// <summary>The question whether to leave a duel.</summary>
+    public static class LeaveGame
+    {
+        public const string Title = "ui/leave/title";
+        public const string Text = "ui/leave/text";
+        public const string Lose = "ui/leave/lose";
+        public const string NextChest = "ui/leave/next_chest";
+        public const string Stay = "sysmes/leavem_gbtxt";
+        public const string Leave = "sysmes/leavem_obtxt";
     }
 }

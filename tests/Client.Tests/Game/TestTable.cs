@@ -14,9 +14,10 @@ internal sealed class TestTable : IDisposable
     private readonly TestClient _client = new();
     private readonly Container _table;
 
-    public TestTable(GameMode mode = GameMode.Duel)
+    /// <param name="scene">Null where nothing is drawn.</param>
+    public TestTable(GameMode mode = GameMode.Duel, Type? scene = null)
     {
-        _client.Register<TableScene>(SceneNames.Game);
+        _client.Game.Scenes.Register(SceneNames.Game, scene ?? typeof(TableScene));
         _client.Run(() => _client.Director.LoadAndActivate(SceneNames.Game));
         _client.Passes(0.5);
         _table = _client.Game.Scenes.Get(SceneNames.Game)!.Container;
@@ -35,6 +36,8 @@ internal sealed class TestTable : IDisposable
 
     /// <summary>Number of the last request.</summary>
     public int LastId => Get<SentRequests>().LastId;
+
+    public TestClient Client => _client;
 
     public T Get<T>() => _client.Game.Run(() => _table.Get<T>());
     public void Taps(object signal) => _client.Run(() => _table.Signals.Fire(signal));
@@ -79,7 +82,7 @@ internal sealed class TestTable : IDisposable
 
     public void Dispose() => _client.Dispose();
 
-    private sealed class TableScene : PlainScene
+    internal class TableScene : PlainScene
     {
         protected override void Install(Bindings bind)
         {

@@ -37,6 +37,9 @@ public sealed class SceneTransitionController
 
     public bool IsActive(string sceneName) => _activeSceneNames.Contains(sceneName);
 
+    /// <summary>Shown, on its way, or not yet wholly gone.</summary>
+    public bool IsInSight(string sceneName) => IsActive(sceneName) || _wantedSceneNames.Contains(sceneName);
+
     /// <summary>Whether the game has such a scene. What leads to one that isn't there isn't shown.</summary>
     public bool Exists(string sceneName) => _scenes.Known.Contains(sceneName);
 
@@ -84,7 +87,7 @@ public sealed class SceneTransitionController
 
     public void DeactivateAndUnload(string name, bool immediately)
     {
-        if (!IsActive(name) && !_wantedSceneNames.Contains(name))
+        if (!IsInSight(name))
         {
             Unload(name);
             return;

@@ -11,7 +11,7 @@ public interface ICountdownClient
 /// Takes one second a second from its client while that one runs. The server sends remaining times now and then;
 /// between its messages the client counts by itself.
 /// </summary>
-public class Countdown
+public class Countdown : IInitialize
 {
     public delegate Countdown Factory(ICountdownClient client);
 

@@ -12,6 +12,9 @@ public sealed class PanelDragController(Node panel, Node openedPosition, Node cl
     /// <summary>How far it is closed: 1 when closed, 0 when open.</summary>
     public event Action<float>? OnPanelPositionChanged;
 
+    /// <summary>It is open, or about to be.</summary>
+    public bool IsShown { get; private set; }
+
     public Vector2 FullPath => openedPosition.World - closedPosition.World;
     public Vector2 DragAxis => FullPath.Length() > Nothing ? Vector2.Normalize(FullPath) : Vector2.Zero;
 
@@ -20,6 +23,7 @@ public sealed class PanelDragController(Node panel, Node openedPosition, Node cl
 
     public void MoveToPosition(bool shown)
     {
+        IsShown = shown;
         _move?.Stop();
         _move = panel.MoveWorld((shown ? openedPosition : closedPosition).World, animationDuration).Stepped(Report);
     }

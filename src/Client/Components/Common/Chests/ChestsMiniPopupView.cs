@@ -39,6 +39,9 @@ public sealed class ChestsMiniPopupView : Component
     public Ease ShowCurve { get; init; } = Ease.OutBack;
     public Ease HideCurve { get; init; } = Ease.InCubic;
 
+    /// <summary>Where the beak stands, as a share of the bubble's width.</summary>
+    public float Beak { get; init; } = 0.5f;
+
     public bool IsShown { get; private set; }
 
     /// <summary>Where the beak's point is, in the window.</summary>
@@ -85,9 +88,9 @@ public sealed class ChestsMiniPopupView : Component
 
     protected override void Joined()
     {
-        Node.Panel(Plates.Bubble(0.5f));
+        Node.Panel(Plates.Bubble(Beak));
         Node.Add(new Line { IsColumn = true, FitsContent = true, Gap = 6, Padding = new Sides(24, 24, 20, 20) });
-        Node.Pivot = new Vector2(0.5f, -0.1f);
+        Node.Pivot = new Vector2(Beak, -0.1f);
         for (var i = 0; i < MostChests; i++)
             _chestsList.Add(Node.Child("Chest").Add<ChestPopupPreviewView>());
         ResetView();

@@ -8,10 +8,10 @@ public sealed class ShowLeaveGamePopupCommand(SceneTransitionController scenes, 
 {
     public override ExecutionResult Execute()
     {
-        if (room.GameMode == GameMode.Duel)
-            scenes.LoadAndActivate(SceneNames.Popup_LeaveGame);
-        else
+        if (room.GameMode != GameMode.Duel)
             signalBus.Fire(SystemMessageConfigurationSignal.LeaveMatch);
+        else if (!scenes.IsInSight(SceneNames.Popup_LeaveGame))
+            scenes.LoadAndActivate(SceneNames.Popup_LeaveGame);
         signalBus.Fire(CloseSettings.Instance);
         return ExecutionResult.Success;
     }

@@ -22,7 +22,7 @@ public sealed class MoveToGameOverSceneCommand(
         };
         // Whatever asked the player something about this match has no use any more.
         foreach (var popup in new[] { SceneNames.SystemMessage, SceneNames.FindOpponent, SceneNames.Popup_LeaveGame })
-            if (scenes.IsActive(popup))
+            if (scenes.IsInSight(popup))
                 scenes.Deactivate(popup, immediately: false);
         if (known.Known.Contains(gameOver))
             scenes.MakeTransition(gameOver, SceneNames.Game);

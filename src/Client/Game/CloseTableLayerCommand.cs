@@ -1,0 +1,26 @@
+using Game.GameLogic.Commands.Client;
+using GameUI;
+
+namespace Game;
+
+/// <summary>The back key at the table: it closes what is open there, one thing after the other, and then asks whether to leave.</summary>
+public sealed class CloseTableLayerCommand(
+    SceneTransitionController scenes,
+    GameInfoPanels panels,
+    GameSettingsView settings,
+    ShowLeaveGamePopupCommand showLeaveGamePopup)
+{
+    public void Run(HardwareBackPressSignal press)
+    {
+        // The table is loaded long before it is seen, and the question answers the key itself.
+        if (!scenes.IsActive(SceneNames.Game) || scenes.IsActive(SceneNames.Reconnect) || scenes.IsInSight(SceneNames.Popup_LeaveGame))
+            return;
+        press.DidHandle = true;
+        if (panels.DuelChest.IsListShown)
+            panels.DuelChest.HideList();
+        else if (settings.DragController.IsShown)
+            settings.DragController.Hide();
+        else
+            showLeaveGamePopup.Run();
+    }
+}

@@ -1,0 +1,23 @@
+using GameLogic;
+using GameUI;
+
+namespace Game;
+
+/// <summary>What tells at the table of the players and of how the match stands.</summary>
+public sealed class GameInfoInstaller(GameInfoPanels panels) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(panels);
+        bind.Instance(panels.Leaderboard);
+        bind.Instance<IDuelChestProgressView>(panels.DuelChest);
+        bind.Instance(new ScorePresenter.Settings(DobrixColor: Ink.LostOnDark));
+        bind.Factory<ScorePresenter.Factory>();
+        bind.Factory<ProfilePresenter.Factory>();
+        bind.Single<GameInfoPanelsPresenter>().AsInterfaces();
+        bind.Single<TournamentLeaderboardPresenter>().AsInterfaces();
+
+        bind.Single<CloseTableLayerCommand>();
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<CloseTableLayerCommand>((command, press) => command.Run(press));
+    }
+}

@@ -1,0 +1,6 @@
+using NewCore.SequenceStarter;
+
+namespace Game.LeaveGamePopup;
+
+public sealed class LeaveGamePopupSequenceStarterService(ILeaveGamePopupSequence sequence, SceneScopeCancellationSource scope)
+    : SequenceStarterServiceSystem<ILeaveGamePopupSequence>(sequence, scope);

@@ -1,0 +1,76 @@
+namespace GameUI;
+
+/// <summary>The small pieces of the info panels.</summary>
+internal static class InfoPanelBuilding
+{
+    private const float FactsWidth = 522;
+
+    private static readonly TextStyle _caption = new(26, Weight.Bold, Ink.Lilac);
+    private static readonly TextStyle _number = new(42, Weight.ExtraBold, Ink.Cream100, Shadow: Ink.Night900);
+
+    /// <summary>Takes the opponent's place where there is none.</summary>
+    public static Node Facts(this Node node, Sprite sheet)
+    {
+        node.Place(442, 0, FactsWidth, 188).Panel(sheet);
+        return node;
+    }
+
+    /// <summary>One of several cells side by side.</summary>
+    public static Node Fact(this Node facts, string name, string term, int index, int count)
+    {
+        var width = (FactsWidth - 24) / count;
+        if (index > 0)
+            facts.Child("Divider").Place(12 + index * width - 1.5f, 44, 3, 100).Panel(MatchPlates.FactsDivider);
+        var cell = facts.Child(name).Place(12 + index * width, 0, width, 188);
+        cell.Child("Caption").Place(10, 36, width - 20, 36).Term(term, _caption).UpperCase = true;
+        return cell;
+    }
+
+    /// <param name="picture">Stands before the number.</param>
+    public static Label Number(this Node cell, string? picture = null)
+    {
+        var width = cell.Size.X;
+        if (picture == null)
+            return cell.Child("Number").Place(10, 84, width - 20, 60).Label("", _number);
+        cell.Child("Icon").Place(12, 90, 46, 46).Picture(picture);
+        return cell.Child("Number").Place(62, 84, width - 74, 60).Label("", _number);
+    }
+
+    public static Label PrizePennant(this Node pennant)
+    {
+        pennant.Panel(MatchPlates.Pennant);
+        var caption = pennant.Child("Caption").Place(18, 16, 84, 32).Term(Captions.Table.Prize, new TextStyle(24, Weight.ExtraBold, MatchPlates.PennantCaption));
+        caption.UpperCase = true;
+        pennant.Child("Chips").Place(34, 46, 52, 52).Picture(Art.Icons.Chips);
+        return pennant.Child("Number").Place(14, 94, 92, 48).Label("", new TextStyle(38, Weight.ExtraBold, Colour.White, Outline: MatchPlates.PennantOutline));
+    }
+
+    /// <summary>"Bet" and the number, as wide as they are together.</summary>
+    public static Label BetPill(this Node pill)
+    {
+        pill.Panel(TablePlates.Message);
+        pill.Add(new Line { FitsContent = false, Gap = 8, Align = Align.Middle });
+        Fitted("Caption").Term(Captions.Table.Bet);
+        return Fitted("Number");
+
+        Label Fitted(string name)
+        {
+            var label = pill.Child(name).Centre(0, 0).Label("", new TextStyle(25, Weight.Bold, TablePlates.MessageText), Fit.None);
+            label.FitsContent = true;
+            return label;
+        }
+    }
+
+    /// <summary>The clock at the buttons, where the player's eyes are, with a light that flashes when his time begins anew.</summary>
+    public static (Label Seconds, Image Light) SmallClock(this Node clock)
+    {
+        clock.Panel(MatchPlates.SmallClock);
+        var height = clock.Size.Y;
+        clock.Child("Stopwatch").Fasten(Anchors.Left, height * 0.6f, 0, height * 0.86f, height * 0.86f).Picture(Art.Icons.Timer);
+        var seconds = clock.Child("Seconds").Fill(left: height, right: 14, bottom: 2).Label("", Letters.NumberOnDark.Sized(34), Fit.None);
+        seconds.FixedDigits = true;
+        var light = clock.Child("Light").Fill().Panel(MatchPlates.SmallClockLight);
+        light.Alpha = 0;
+        return (seconds, light);
+    }
+}
