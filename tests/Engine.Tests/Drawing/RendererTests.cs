@@ -159,6 +159,22 @@ public sealed class RendererTests : IDisposable
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 40);
     }
 
+    /// <summary>Also one whose size is no whole number of pixels.</summary>
+    [Theory]
+    [InlineData(40)]
+    [InlineData(40.3f)]
+    [InlineData(40.7f)]
+    public void A_picture_is_turned_into_pixels_once(float side)
+    {
+        var drawn = 0;
+        var picture = new Drawn(() => drawn++);
+        _screen.Add(0, 0, side, side, node => node.Picture(picture));
+        _screen.Draw();
+        for (var i = 0; i < 10; i++)
+            _screen.Redraw();
+        Assert.Equal(1, drawn);
+    }
+
     [Fact]
     public void Pictures_no_longer_needed_give_their_memory_back()
     {
@@ -183,6 +199,12 @@ public sealed class RendererTests : IDisposable
         }
 
         protected override void Draw(Painter painter) => painter.Free(this, painter.Place);
+    }
+
+    private sealed class Drawn(Action onDraw) : Sprite
+    {
+        public override Vector2 Size => new(40, 40);
+        protected override void Paint(SKCanvas canvas, SKSize size) => onDraw();
     }
 
     private sealed class Mover : Visual
