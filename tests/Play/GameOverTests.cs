@@ -68,7 +68,12 @@ public sealed class GameOverTests : IDisposable
         PlaysAgainstNobody(other);
         other.Sees("Winner");
         one.Sees("Next time");
-        Assert.All([one, other], player => player.Finds($"{Result}/Rematch"));
+        other.Taps($"{Result}/Rematch");
+        one.Taps($"{Result}/Back");
+        other.Sees("Gotta go, bye!");
+        Assert.False(other.CanTap($"{Result}/Rematch"));
+        other.Taps($"{Result}/Back");
+        Assert.All([one, other], player => player.Waits(SceneNames.Lobby_Main));
     }
 
     [Fact]
