@@ -24,6 +24,11 @@ public sealed class DuelTests : IDisposable
         player.Passes(2);
         Assert.Equal(hasWon ? chips + Duels.Prize : chips, player.Get<IPlayerGlobalData>().ChipsBalance);
         Assert.False(player.Get<RealtimeClient>().InRoom);
+
+        // The table is as good as new.
+        player.Taps("Lobby_Main/Play");
+        player.BeginsDuel();
+        PlaysToTheEnd(player);
     }
 
     [Fact]
@@ -96,7 +101,7 @@ public sealed class DuelTests : IDisposable
         var model = player.Get<GameModel>(SceneNames.Game);
         for (var end = _world.Now + 1500; !player.IsSeen($"{Result}/Banner") && _world.Now < end;)
         {
-            player.PlaysDuel(model);
+            player.PlaysDuel(model, byKeys: meanwhile != null);
             meanwhile?.Invoke();
         }
         player.Waits(Result);

@@ -1,9 +1,4 @@
-using Components.ConnectionManagement;
-using Components.GameServices;
 using GameLogic;
-using Protocol;
-using Protocol.Messages;
-using Protocol.Realtime;
 using Server.Accounts;
 
 namespace Play;
@@ -15,35 +10,44 @@ internal static class Duels
     public const int Prize = 190;
 
     /// <summary>As long as it is his turn he takes what glows, and banks as soon as he may.</summary>
-    public static void PlaysDuel(this TestPlayer player, GameModel model)
+    /// <param name="byKeys">The keyboard is enough for a whole duel.</param>
+    public static void PlaysDuel(this TestPlayer player, GameModel model, bool byKeys = false)
     {
         if (player.CanTap("Game/AcceptLoss"))
-            player.Taps("Game/AcceptLoss");
+            Does("AcceptLoss", Key.A);
         else if (!model.IsLocalPlayerActive() || model.IsRolling)
             player.Passes(0.25);
         else if (model.IsCollectInteractive == CollectButtonState.CollectInteractible)
-            player.Taps("Game/Bank");
+            Does("Bank", Key.B);
         else if (model.State == GameModelState.Pick && !model.Desk.GetCurrentRow()!.IsValid)
-            PicksWhatGlows(player, model);
+            PicksWhatGlows();
         else if (model.State is GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll)
-            player.Taps("Game/Roll");
+            Does("Roll", Key.R);
         else
             player.Passes(0.25);
+
+        void PicksWhatGlows()
+        {
+            player.Passes(1);
+            foreach (var index in model.Dice.Index().Where(die => die.Item is { IsFramed: true, IsUsed: false }).Select(die => die.Index).ToArray())
+                Does($"Die{index}/Touch", Key.D1 + index);
+        }
+
+        void Does(string control, Key key)
+        {
+            if (byKeys)
+                player.Presses(key);
+            else
+                player.Taps($"Game/{control}");
+        }
     }
 
-    private static void PicksWhatGlows(TestPlayer player, GameModel model)
-    {
-        player.Passes(1);
-        foreach (var index in model.Dice.Index().Where(die => die.Item is { IsFramed: true, IsUsed: false }).Select(die => die.Index).ToArray())
-            player.Taps($"Game/Die{index}/Touch");
-    }
-
-    /// <summary>What the search for an opponent does until its screens are there.</summary>
+    /// <summary>From the lobby to a table, and with an opponent to the first roll.</summary>
     /// <param name="isAlone">The server finds him an opponent; otherwise somebody else will come.</param>
     /// <param name="account">What he has become by then.</param>
     public static TestPlayer SitsDown(this World world, string name, bool isAlone = true, Func<Account, Account>? account = null)
     {
-        var player = world.Player(name).WithLobby();
+        var player = world.Player(name);
         player.Waits(SceneNames.Lobby_Main);
         if (account != null)
         {
@@ -51,35 +55,12 @@ internal static class Duels
             // He is told when he has surely come home.
             player.Passes(6);
         }
-        var (director, signals, line) = (player.Get<SceneTransitionController>(), player.Get<Signals>(), player.Get<RealtimeClient>());
-        player.Game.Run(() =>
-        {
-            director.LoadAndDeactivate(SceneNames.Game, immediately: true);
-            signals.On<CreateOrJoinRandomRoomSignal>(signal =>
-            {
-                if (signal.Create)
-                    line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = Stake, ["C1"] = false }, Plugins = ["dobrix"] });
-                else
-                    line.JoinRandomRoom(new Table { ["C0"] = Stake }, 2);
-            });
-        });
-        player.Passes(0.5);
-        player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
-        player.Passes(1);
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.FindOpponent);
         if (isAlone)
             player.BeginsDuel();
         return player;
     }
 
-    /// <summary>Waits for the opponent, says that he is ready, and goes to the table.</summary>
-    public static void BeginsDuel(this TestPlayer player)
-    {
-        var line = player.Get<RealtimeClient>();
-        while (line.CurrentRoom is not { PlayerCount: 2 })
-            player.Passes(0.25);
-        player.Game.Run(() => player.Get<IntermediatePlayersInfo>().Local.SetReady(true, sendToServer: true));
-        player.Passes(1);
-        player.Game.Run(() => player.Get<SceneTransitionController>().SetActiveScenes(SceneNames.Game));
-        player.Waits(SceneNames.Game);
-    }
+    public static void BeginsDuel(this TestPlayer player) => player.Waits(SceneNames.Game, atMost: 60);
 }
