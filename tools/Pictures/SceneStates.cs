@@ -15,6 +15,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         LobbyStates.Languages,
         LobbyStates.Rules,
         ProfileStates.States,
+        GameCreationStates.States,
         FindOpponentStates.States,
         GameStates.States,
         MatchInfoStates.States,
