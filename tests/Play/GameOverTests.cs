@@ -96,6 +96,36 @@ public sealed class GameOverTests : IDisposable
     }
 
     [Fact]
+    public void Another_game_is_for_who_can_pay_it()
+    {
+        var (one, other) = Players();
+        PlaysAgainstNobody(one);
+
+        // It has cost him all he had.
+        _world.Server.Accounts.Change(other.Get<IPlayerGlobalData>().PlayerId, account => account with { Chips = Duels.Stake - 1 });
+        other.Passes(6);
+        other.Taps($"{Result}/NewGame");
+        other.Sees("You need more chips");
+        other.Taps("System_Message/Close");
+        other.Leaves(SceneNames.SystemMessage);
+
+        one.Taps($"{Result}/NewGame");
+        one.Waits(SceneNames.FindOpponent);
+        var third = _world.SitsDown("third", isAlone: false);
+        foreach (var player in new[] { one, third })
+        {
+            player.BeginsDuel();
+            AssertBalances(player);
+        }
+        PlaysAgainstNobody(one);
+        one.Sees("Winner");
+
+        other.Taps($"{Result}/Back");
+        other.Waits(SceneNames.Lobby_Main);
+        AssertBalances(other);
+    }
+
+    [Fact]
     public void Taps_hurry_the_show_and_none_is_too_many()
     {
         var (one, other) = Players(stars: 9);
