@@ -68,7 +68,12 @@ public sealed class GameOverTests : IDisposable
         PlaysAgainstNobody(other);
         other.Sees("Winner");
         one.Sees("Next time");
-        Assert.All([one, other], player => player.Finds($"{Result}/Rematch"));
+        other.Taps($"{Result}/Rematch");
+        one.Taps($"{Result}/Back");
+        other.Sees("Gotta go, bye!");
+        Assert.False(other.CanTap($"{Result}/Rematch"));
+        other.Taps($"{Result}/Back");
+        Assert.All([one, other], player => player.Waits(SceneNames.Lobby_Main));
     }
 
     [Fact]
@@ -86,6 +91,36 @@ public sealed class GameOverTests : IDisposable
         one.Presses(Key.Escape);
         one.Waits(SceneNames.Lobby_Main);
         AssertBalances(one);
+        other.Waits(SceneNames.Lobby_Main);
+        AssertBalances(other);
+    }
+
+    [Fact]
+    public void Another_game_is_for_who_can_pay_it()
+    {
+        var (one, other) = Players();
+        PlaysAgainstNobody(one);
+
+        // It has cost him all he had.
+        _world.Server.Accounts.Change(other.Get<IPlayerGlobalData>().PlayerId, account => account with { Chips = Duels.Stake - 1 });
+        other.Passes(6);
+        other.Taps($"{Result}/NewGame");
+        other.Sees("You need more chips");
+        other.Taps("System_Message/Close");
+        other.Leaves(SceneNames.SystemMessage);
+
+        one.Taps($"{Result}/NewGame");
+        one.Waits(SceneNames.FindOpponent);
+        var third = _world.SitsDown("third", isAlone: false);
+        foreach (var player in new[] { one, third })
+        {
+            player.BeginsDuel();
+            AssertBalances(player);
+        }
+        PlaysAgainstNobody(one);
+        one.Sees("Winner");
+
+        other.Taps($"{Result}/Back");
         other.Waits(SceneNames.Lobby_Main);
         AssertBalances(other);
     }

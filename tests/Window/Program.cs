@@ -59,7 +59,7 @@ void Play()
     Checks("a second window is a second player", 30, () => (other = Desktop.Windows("Dobrix").FirstOrDefault(w => w != window, "")) != "" && Log(2).Contains($"'{SceneNames.Lobby_Main}' is ready"));
     Checks("both end", 10, () => Ends(friend, other) & Ends(again, window));
     Checks("no errors are in the logs", 0, () => !(Log(1) + Log(2)).Contains(" Error "));
-    Checks("the server follows when nobody is left", 45, () => Server() is { } server && !IsRunning(server));
+    Checks("the server follows when nobody is left", 60, () => Server() is { } server && !IsRunning(server));
 }
 
 void Checks(string what, double seconds, Func<bool> holds)

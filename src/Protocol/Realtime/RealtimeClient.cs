@@ -52,6 +52,9 @@ public sealed partial class RealtimeClient : IDisposable
     /// <summary>Somebody who was told something failed; the others were told all the same.</summary>
     public event Action<Exception>? Failed;
 
+    /// <summary>Something has arrived that the next <see cref="Service"/> will take. Raised on any thread.</summary>
+    public event Action? Stirred;
+
     /// <summary>What the client waits for the server to answer.</summary>
     private enum Wish
     {
@@ -179,7 +182,9 @@ public sealed partial class RealtimeClient : IDisposable
         if (_line is not null || State == ClientState.Disconnecting)
             return false;
 
-        _line = new Line(_dialer.Dial(destination.Host, destination.Port), Simulation, _time);
+        var link = _dialer.Dial(destination.Host, destination.Port);
+        link.Stirred = () => Stirred?.Invoke();
+        _line = new Line(link, Simulation, _time);
         _rejoinsAfterLogin = rejoin;
         _answer.Start(_connectLimit);
         Enter(ClientState.Connecting);

@@ -81,8 +81,10 @@ public sealed record HostOptions
     {
         try
         {
+            // Another program may have got the number of one that has ended.
             using var client = System.Diagnostics.Process.GetProcessById(process);
-            return !client.HasExited;
+            using var own = System.Diagnostics.Process.GetCurrentProcess();
+            return !client.HasExited && client.ProcessName == own.ProcessName;
         }
         catch (ArgumentException)
         {

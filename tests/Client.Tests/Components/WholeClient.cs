@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Protocol.Messages;
 using Protocol.Wire;
 
 namespace Client.Tests.Components;
@@ -43,6 +44,9 @@ internal sealed class WholeClient : IDisposable
     public void Run(Action action) => Game.Run(action);
     public T Run<T>(Func<T> question) => Game.Run(question);
     public void Fire(object signal) => Run(() => Signals.Fire(signal));
+
+    /// <summary>As if the server had told it.</summary>
+    public void Hears(ServerEvent told) => Run(() => Get<ServerResponseCache>(SceneNames.Root).EventReceived(told));
 
     public void Passes(double seconds)
     {

@@ -70,6 +70,26 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void What_an_opaque_canvas_covers_is_left_out_while_it_covers_all()
+    {
+        var seen = 0;
+        _screen.Add(0, 0, Screen.Width, Screen.Height, node => node.Add(new Witness(() => seen++)));
+        var cover = _screen.AddCanvas(5);
+        (cover.IsOpaque, cover.FollowsView) = (true, true);
+        var group = _screen.Loop.Run(() => cover.Node.Add(new Group()));
+        _screen.Draw();
+        Assert.Equal(0, seen);
+
+        group.Alpha = 0.5f;
+        _screen.Draw();
+        Assert.Equal(1, seen);
+        group.Alpha = 1;
+        _screen.Game.View.X = 300;
+        _screen.Draw();
+        Assert.Equal(2, seen);
+    }
+
+    [Fact]
     public void Groups_fade_what_lies_below_them()
     {
         var outer = _screen.Add(0, 0, 500, 500, _ => { });
@@ -190,5 +210,10 @@ public sealed class RendererTests : IDisposable
     private sealed class Mover : Visual
     {
         protected override void Draw(Painter painter) => painter.Moves();
+    }
+
+    private sealed class Witness(Action saw) : Visual
+    {
+        protected override void Draw(Painter painter) => saw();
     }
 }

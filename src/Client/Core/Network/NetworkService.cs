@@ -8,11 +8,13 @@ public sealed class NetworkService : ITick, IConnectionWatcher
     private readonly RealtimeClient _client;
     private readonly Log _log;
 
-    public NetworkService(RealtimeClient client, Log log)
+    public NetworkService(RealtimeClient client, GameLoop game, Log log)
     {
         (_client, _log) = (client, log);
         client.Failed += Debug.LogExceptionForReport;
         client.Register(this);
+        // A game in which nothing moves sleeps between its frames; a message wakes it.
+        client.Stirred += () => game.Post(static () => { });
     }
 
     public void Tick() => _client.Service();
