@@ -17,6 +17,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         ProfileStates.States,
         GameCreationStates.States,
         FindOpponentStates.States,
+        AdvertSheetStates.States,
         GameStates.States,
         MatchInfoStates.States,
         GameOverStates.Duel,

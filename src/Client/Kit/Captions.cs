@@ -107,6 +107,17 @@ public static class Captions
         public const string PowerDice = "ui/rules/power_dice";
     }
 
+    /// <summary>The sheet in place of an advert.</summary>
+    public static class Advert
+    {
+        public const string Title = "ui/advert/title";
+        public const string Text = "ui/advert/text";
+        public const string Reward = "ui/advert/reward";
+        public const string Earned = "ui/advert/earned";
+        public const string Close = "ui/advert/close";
+        public const string None = "ui/advert/none";
+    }
+
     /// <summary>The choice of a table.</summary>
     public static class Creation
     {

@@ -1,3 +1,4 @@
+using Client.Tests.Components.CreateGame;
 using Client.Tests.Components.GameOver;
 using Protocol.Messages;
 using Message = Core.SystemMessageConfigurationSignal;
@@ -56,6 +57,10 @@ public class TextFitTests
             client.Run(() => client.Director.Deactivate(screen, immediately: true));
             client.Passes(0.5);
         }
+
+        client.HearsOfTables();
+        client.SeesTables(level: 5);
+        Check(client, SceneNames.SelectGameScene);
 
         var messages = typeof(Message).GetFields().Select(field => field.GetValue(null)).OfType<Message>()
             .Concat(client.Run(() => new[] { Message.BuyVipPoints(1500, 900, null, null), Message.GetFreeReward(RewardType.PowerDice, 10000), Message.GetUpdateLots(100) }));

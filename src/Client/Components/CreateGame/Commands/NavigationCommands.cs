@@ -49,7 +49,12 @@ public sealed class AbortGameCreationCommand(IContextManger contexts, SceneTrans
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
         connection.JoinLobby();
         if (isChoosingTable)
-            signalBus.Fire(refusal == NetworkCodes.CustomErrors.NOT_ENOUGH_MONEY ? SystemMessageConfigurationSignal.InstantBuyChips : SystemMessageConfigurationSignal.Warning);
+            signalBus.Fire(refusal switch
+            {
+                NetworkCodes.CustomErrors.NOT_ENOUGH_MONEY => SystemMessageConfigurationSignal.InstantBuyChips,
+                NetworkCodes.CustomErrors.LEVEL_TOO_LOW => SystemMessageConfigurationSignal.InsufficientLevel,
+                _ => SystemMessageConfigurationSignal.Warning,
+            });
         return ExecutionResult.Success;
     }
 }

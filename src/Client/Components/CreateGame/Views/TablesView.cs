@@ -15,6 +15,9 @@ public sealed class TablesView(string tablePrefixName) : Component
     /// <summary>So much short of half a page a pull still turns it; one notch of the wheel does, too.</summary>
     private const float Eagerness = 230;
 
+    /// <summary>Only a swipe that is faster runs past the next card, in units a second.</summary>
+    private const float FastSwipe = 1500;
+
     private readonly List<AbstractTableView> _existingTables = [];
     private Node _row = null!;
     private ScrollView _scroll = null!;
@@ -98,7 +101,7 @@ public sealed class TablesView(string tablePrefixName) : Component
 
         _distanceEffect = Node.Add(new DistanceEffectComponent(Node) { MaxDistance = PageWidth, AlphaCurve = Ease.Linear });
         _indexCatcher = Node.Add(new IndexCatcher(_scroll, page) { Padding = new Vector2(Padding), ShiftAmplifier = Eagerness });
-        _scrollLeaper = Node.Add(new ScrollLeaperComponent(_scroll, page));
+        _scrollLeaper = Node.Add(new ScrollLeaperComponent(_scroll, page) { VelocityTreshold = FastSwipe });
         _scroll.Moved += _distanceEffect.UpdateModifiers;
         _indexCatcher.OnIndexChange += OnIndexChange;
         _scroll.DragBegan += () => _leapsTo = null;

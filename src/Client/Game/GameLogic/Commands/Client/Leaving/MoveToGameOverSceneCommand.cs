@@ -12,6 +12,9 @@ public sealed class MoveToGameOverSceneCommand(
     {
         if (contexts.ActiveContexts.Any(context => context is ExecutionContext.DuelGameOver or ExecutionContext.RiskGameOver))
             return ExecutionResult.Failure(FailureReason.Unspecified);
+        // Who has lost his connection meanwhile is at the login screen.
+        if (scenes.IsInSight(SceneNames.LoginScreen))
+            return ExecutionResult.Failure(FailureReason.ContextRestriction);
         var gameOver = room.GameMode switch
         {
             GameMode.Tournament => SceneNames.GameOver_Tournament,
