@@ -47,6 +47,12 @@ internal static class GameCreationStates
             studio.Passes(1);
         }));
 
+    public static readonly SceneStates News = new(SceneNames.RedesignPopup, ("news", studio =>
+    {
+        Enter(studio);
+        studio.Opens(SceneNames.RedesignPopup);
+    }));
+
     private static void Enter(
         Studio studio, SelectedGameType tab = SelectedGameType.Duel, int level = 15, int league = 3, int stars = 7, int chips = 128500)
     {
