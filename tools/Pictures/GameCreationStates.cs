@@ -1,10 +1,6 @@
-using System.Text.Json;
 using Components.Common;
 using Components.CreateGame;
 using Core;
-using Protocol;
-using Protocol.Messages;
-using Server.Settings;
 
 namespace Pictures;
 
@@ -47,10 +43,16 @@ internal static class GameCreationStates
             studio.Passes(1);
         }));
 
+    public static readonly SceneStates News = new(SceneNames.RedesignPopup, ("news", studio =>
+    {
+        Enter(studio);
+        studio.Opens(SceneNames.RedesignPopup);
+    }));
+
     private static void Enter(
         Studio studio, SelectedGameType tab = SelectedGameType.Duel, int level = 15, int league = 3, int stars = 7, int chips = 128500)
     {
-        HearsSettings(studio);
+        ServerNews.Tell(studio);
         LobbyStates.Enter(studio);
         studio.Run(() =>
         {
@@ -72,26 +74,5 @@ internal static class GameCreationStates
             (game == SelectedGameType.Duel ? screen.DuelTables : screen.RiskTables).SetAtIndex(table);
         });
         studio.Passes(0.5);
-    }
-
-    /// <summary>What the server tells on the way into the lobby.</summary>
-    private static void HearsSettings(Studio studio)
-    {
-        var settings = ServerSettings.Read(SettingsFolder.Default);
-        studio.Run(() =>
-        {
-            var cache = studio.Get<ServerResponseCache>();
-            cache.EventReceived(new ServerEvent(NetworkCodes.Master.RiskAndDuelSetup, new Table
-            {
-                { 0, JsonSerializer.Serialize(settings.Tables.Risk) },
-                { 1, JsonSerializer.Serialize(settings.Tables.Duel) },
-                { 3, AssetFolder.Address },
-                { 4, """{"Rewards":[]}""" },
-                { 6, settings.Leagues.Leagues.Select(league => JsonSerializer.Serialize(league)).ToArray() },
-                { 7, Array.Empty<string>() },
-            }));
-            foreach (var feature in settings.Features.Features)
-                studio.Get<IFeatureLockLevels>().GetFeature((Components.Common.FeatureType)(int)feature.FeatureType).UnlockLevel = feature.UnlockLevel;
-        });
     }
 }

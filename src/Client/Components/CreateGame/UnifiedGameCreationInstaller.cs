@@ -27,6 +27,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.Single<PlaySignalHandlerCommand>();
         bind.Single<PlaySignalProcessorChain>();
         bind.Single<ShowRankingRelatedCommand>();
+        bind.Single<TryShowRedesignInfoCommand>();
 
         bind.Single<GameCreationScreenPresenter>().AsInterfaces();
         bind.Single<GameCreationLeagueInfoPresenter>().AsInterfaces();
@@ -57,6 +58,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
             container.Signals.Fire(ConfigTopBarSignal.OnlyBack);
             container.Signals.Fire(ChangeLobbyBlurSignal.Blur);
         });
+        bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Play(Sounds.MusicLobby));
         bind.RunsWhileShown<SequenceStarterServiceSystem<SetupSceneCommand>>();
         bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.Lobby_Bars));
         bind.On<DeactivateSceneSignal>().Here().Calls<GameModeRules>((rules, _) => rules.IsShown.Value = false);
