@@ -6,7 +6,8 @@ switch (args.FirstOrDefault())
     case "opponents": return Opponents.Run();
     case "drawing": return Drawing.Run();
     case "throws": return Throws.Run();
+    case "home": return Home.Run();
     default:
-        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws.");
+        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, home.");
         return 1;
 }

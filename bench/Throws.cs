@@ -12,8 +12,7 @@ internal static class Throws
     private const double Step = 1 / 60.0;
     private const double Seconds = 1.4;
 
-    /// <summary>No more: after some seconds the client notices that there is no server.</summary>
-    private const int Count = 5;
+    private const int Count = 20;
 
     public static int Run()
     {
@@ -35,6 +34,8 @@ internal static class Throws
     {
         using var game = new GameLoop();
         game.View.Resize(540, 960);
+        // Whoever has played before is asked how to play; nothing connects by itself.
+        game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
         ClientApp.Start(game);
         Passes(game, 0.5);
         game.Run(() => game.Scenes.Get(SceneNames.Root)!.Container.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game));
@@ -46,12 +47,17 @@ internal static class Throws
         for (var i = 0; i < Count; i++)
         {
             game.Run(() => Throw(model));
-            for (var end = game.Clock.Now + Seconds; game.Clock.Now < end;)
+            for (var (now, end) = (game.Clock.Now, game.Clock.Now + Seconds); game.Clock.Now < end;)
             {
                 var begin = Stopwatch.GetTimestamp();
                 game.Frame(Step);
-                steps.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
-                draws.Add(Draw(game, surface));
+                var step = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+                var draw = Draw(game, surface);
+                // Before that they are in the cup, and after that they lie.
+                if (game.Clock.Now - now is < 0.65 or > 1.3)
+                    continue;
+                steps.Add(step);
+                draws.Add(draw);
             }
             for (var frame = 0; frame < 50; frame++)
                 still.Add(Draw(game, surface));

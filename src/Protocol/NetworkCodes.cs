@@ -145,5 +145,6 @@ public static class NetworkCodes
     {
         public const string NOT_ENOUGH_MONEY = "NOT_ENOUGH_MONEY";
         public const string GAME_NOT_STARTED = "GAME_NOT_STARTED";
+        public const string LEVEL_TOO_LOW = "LEVEL_TOO_LOW";
     }
 }

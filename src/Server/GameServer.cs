@@ -56,7 +56,8 @@ public sealed class GameServer : IDisposable
             Faults,
             assetsFor ?? (_ => $"http://localhost{WebBackEnd.Assets}"));
         Accounts.Changed += _reception.Changed;
-        Web = new WebBackEnd(new AssetFiles(options.AssetsFolder), Accounts, signIn, _loop, Delete);
+        Web = new WebBackEnd(
+            new AssetFiles(options.AssetsFolder), Accounts, signIn, new WatchedAdverts(Accounts, settings.Chests.FreeRewards, _loop), _loop, Delete);
 
         Listener = new PeerListener(_reception, time);
         Action service = Listener.Service;

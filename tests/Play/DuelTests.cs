@@ -26,7 +26,7 @@ public sealed class DuelTests : IDisposable
         Assert.False(player.Get<RealtimeClient>().InRoom);
 
         // The table is as good as new.
-        player.Taps("Lobby_Main/Play");
+        player.ChoosesDuel();
         player.BeginsDuel();
         PlaysToTheEnd(player);
     }

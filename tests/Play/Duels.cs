@@ -42,6 +42,21 @@ internal static class Duels
         }
     }
 
+    /// <summary>From the lobby to a table for duels. The dearest one that he can pay is offered first.</summary>
+    public static void ChoosesDuel(this TestPlayer player, int bet = Stake)
+    {
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.SelectGameScene);
+        var play = $"{SceneNames.SelectGameScene}/[Table] Duel : {bet}/Play";
+        player.Finds($"{SceneNames.SelectGameScene}/Info");
+        for (var i = 0; i < 8 && !player.CanTap(play); i++)
+        {
+            player.Presses(Key.Left);
+            player.Passes(0.5);
+        }
+        player.Taps(play);
+    }
+
     /// <summary>From the lobby to a table, and with an opponent to the first roll.</summary>
     /// <param name="isAlone">The server finds him an opponent; otherwise somebody else will come.</param>
     /// <param name="account">What he has become by then.</param>
@@ -55,12 +70,13 @@ internal static class Duels
             // He is told when he has surely come home.
             player.Passes(6);
         }
-        player.Taps("Lobby_Main/Play");
+        player.ChoosesDuel();
         player.Waits(SceneNames.FindOpponent);
         if (isAlone)
             player.BeginsDuel();
         return player;
     }
 
+    /// <summary>Waits until there is an opponent and the match begins.</summary>
     public static void BeginsDuel(this TestPlayer player) => player.Waits(SceneNames.Game, atMost: 60);
 }

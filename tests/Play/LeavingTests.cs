@@ -1,8 +1,4 @@
-using Components.ConnectionManagement;
-using Components.GameServices;
 using GameLogic;
-using Protocol;
-using Protocol.Messages;
 using Protocol.Realtime;
 
 namespace Play;
@@ -95,39 +91,12 @@ public sealed class LeavingTests : IDisposable
             player.Taps($"Game/Die{index}/Touch");
     }
 
-    /// <summary>What the search for an opponent does until its screens are there.</summary>
     /// <returns>First the one who begins.</returns>
     private (TestPlayer, TestPlayer) SitDown()
     {
-        TestPlayer[] players = [_world.Player("Anna"), _world.Player("Boris")];
-        foreach (var player in players)
-        {
-            player.WithLobby().Waits(SceneNames.Lobby_Main);
-            var (director, signals, line) = (player.Get<SceneTransitionController>(), player.Get<Signals>(), player.Get<RealtimeClient>());
-            player.Game.Run(() =>
-            {
-                director.LoadAndDeactivate(SceneNames.Game, immediately: true);
-                signals.On<CreateOrJoinRandomRoomSignal>(signal =>
-                {
-                    var stake = new Table { ["C0"] = 100, ["C1"] = false };
-                    if (signal.Create)
-                        line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = stake, Plugins = ["dobrix"] });
-                    else
-                        line.JoinRandomRoom(stake, 2);
-                });
-            });
-            player.Passes(0.5);
-            player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
-            player.Passes(1);
-        }
-        foreach (var player in players)
-            player.Game.Run(() => player.Get<IntermediatePlayersInfo>().Local.SetReady(true, sendToServer: true));
-        _world.Passes(1);
-        foreach (var player in players)
-        {
-            player.Game.Run(() => player.Get<SceneTransitionController>().SetActiveScenes(SceneNames.Game));
-            player.Waits(SceneNames.Game);
-        }
-        return players[0].Get<GameModel>(SceneNames.Game).IsLocalPlayerActive() ? (players[0], players[1]) : (players[1], players[0]);
+        var (one, other) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
+        one.BeginsDuel();
+        other.BeginsDuel();
+        return one.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive() ? (one, other) : (other, one);
     }
 }

@@ -131,10 +131,10 @@ public sealed class LoginTests : IDisposable
 
     private TestPlayer Player() => _world.Player("player");
 
-    /// <summary>As the settings panel does.</summary>
     private static void LogsOut(TestPlayer player)
     {
-        player.Game.Run(() => player.Get<Signals>().Fire(new LogoutSignal()));
+        player.Taps("Lobby_Bars/TopBar/Settings");
+        player.Taps("Lobby_Bars/Login");
         player.Waits(SceneNames.LoginScreen);
         player.Sees("Choose how to play");
     }

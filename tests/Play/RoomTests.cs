@@ -66,7 +66,7 @@ public sealed class RoomTests : IDisposable
     private TestPlayer PlayerInRoom(string name)
     {
         var player = _world.Player(name);
-        player.Taps("Lobby_Main/Play");
+        player.ChoosesDuel();
         player.Waits(SceneNames.FindOpponent);
         Assert.Equal(ConnectionInternalState.InRoom, player.Get<INetworkStateAdapter>().State);
         return player;

@@ -15,14 +15,14 @@ public sealed class SearchTests : IDisposable
     public void Two_players_find_each_other_and_sit_down_to_play()
     {
         var (one, other) = (Comes("one"), Comes("other"));
-        one.Taps("Lobby_Main/Play");
+        one.ChoosesDuel();
         one.Waits(SceneNames.FindOpponent);
         one.Sees("searching...");
         one.Passes(1.5);
         one.Heard(Sounds.Searching_Opponent_Start);
         one.Passes(3);
         Assert.True(Turns(one));
-        other.Taps("Lobby_Main/Play");
+        other.ChoosesDuel();
         other.Waits(SceneNames.FindOpponent);
 
         one.Sees("Player 1002");
@@ -50,9 +50,9 @@ public sealed class SearchTests : IDisposable
     public void Who_is_left_alone_goes_on_searching_until_the_computer_comes()
     {
         var (one, other) = (Comes("one"), Comes("other"));
-        one.Taps("Lobby_Main/Play");
+        one.ChoosesDuel();
         one.Waits(SceneNames.FindOpponent);
-        other.Taps("Lobby_Main/Play");
+        other.ChoosesDuel();
         one.Sees("Player 1002");
         var name = other.Get<IPlayerGlobalData>().Username;
 
@@ -76,7 +76,7 @@ public sealed class SearchTests : IDisposable
 
     private TestPlayer Comes(string name)
     {
-        var player = _world.Player(name).WithLobby();
+        var player = _world.Player(name);
         player.Waits(SceneNames.Lobby_Main);
         return player;
     }

@@ -1,3 +1,4 @@
+using Components.AdsManagement;
 using Engine;
 using Microsoft.Extensions.Logging;
 using Protocol.Serving;
@@ -44,6 +45,9 @@ public sealed class World : IDisposable
 
     /// <summary>Seconds since the world began.</summary>
     public double Now { get; private set; }
+
+    /// <summary>What becomes of the adverts of players who begin from now on; most tests do without.</summary>
+    public AdvertOutcome Adverts { get; set; } = AdvertOutcome.None;
 
     /// <summary>New connections fail.</summary>
     public bool IsDown

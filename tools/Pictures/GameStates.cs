@@ -15,6 +15,12 @@ internal static class GameStates
         ("picked", Pick),
         ("opponents-turn", studio => Sit(studio, active: 2)),
         ("lost-roll", studio => Roll(studio, "2346", wait: 4, isLost: true)),
+        ("lost-for-good", studio =>
+        {
+            Roll(studio, "2346", wait: 0, isLost: true);
+            studio.Run(() => studio.Get<GameModel>(SceneNames.Game).LocalPlayer.PowerDiceInfo.Undobrix = 1);
+            studio.Passes(4);
+        }),
         ("bonus-roll", BonusRoll),
         ("power-die-used", SavedRoll),
         ("near-the-end", NearTheEnd));

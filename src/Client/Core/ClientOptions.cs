@@ -1,3 +1,4 @@
+using Components.AdsManagement;
 using Protocol.Wire;
 
 namespace Core;
@@ -15,6 +16,9 @@ public sealed record ClientOptions
 
     /// <summary>The way to the server; a test has one of its own.</summary>
     public IDialer Dialer { get; init; } = new TcpDialer();
+
+    /// <summary>What becomes of adverts at first; tests try out the rest.</summary>
+    public AdvertOutcome Adverts { get; init; } = AdvertOutcome.Shown;
 
     /// <summary>Where a newer version of the game is had.</summary>
     public string StorePage => WebAddress("/dobrix/update.html");

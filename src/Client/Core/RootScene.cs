@@ -1,3 +1,4 @@
+using Components.AdsManagement;
 using Components.Analytics;
 using Components.Lobby;
 using Components.SocialManagement;
@@ -30,6 +31,7 @@ public sealed class RootScene : Scene
         bind.Install<IntermediateInfoInstaller>();
         bind.Install<LoadablesInstaller>();
         bind.Install<LobbyModelInstaller>();
+        bind.Install<AdsManagementInstaller>();
         bind.Install<LeagueConfigsInstaller>();
         bind.Install<VipInstaller>();
         bind.Install<CameraMoverDependenciesInstaller>();

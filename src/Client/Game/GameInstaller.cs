@@ -1,3 +1,4 @@
+using Components.AdsManagement;
 using Game.GameLogic.Commands.Client;
 using Game.GameLogic.Commands.Client.ParallelGameChain;
 using GameLogic;
@@ -23,6 +24,7 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.On<SceneDeactivatedSignal>().Here()
             .Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicGame))
             .Does(container => container.Signals.Fire(CloseSettings.Instance));
+        bind.On<SceneActivatedSignal>().Here().Runs<LoadInterstitialCommand>();
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Play(Sounds.MusicGame));
 
         BindLeaving(bind);

@@ -107,6 +107,49 @@ public static class Captions
         public const string PowerDice = "ui/rules/power_dice";
     }
 
+    /// <summary>The sheet in place of an advert.</summary>
+    public static class Advert
+    {
+        public const string Title = "ui/advert/title";
+        public const string Text = "ui/advert/text";
+        public const string Reward = "ui/advert/reward";
+        public const string Earned = "ui/advert/earned";
+        public const string Close = "ui/advert/close";
+        public const string None = "ui/advert/none";
+    }
+
+    /// <summary>What has changed in the game.</summary>
+    public static class News
+    {
+        public const string Title = "ui/news/title";
+        public const string Tables = "ui/news/tables";
+        public const string Close = "sysmes/warn_gbtxt";
+    }
+
+    /// <summary>The choice of a table.</summary>
+    public static class Creation
+    {
+        public const string Duel = "duel";
+        public const string Risk = "risk game";
+        public const string Entry = "select_game/entry";
+        public const string Rewards = "ui/common/rewards";
+        public const string LeagueStars = "ui/create/league_stars";
+        public const string Win = "ui/create/win";
+        public const string Loss = "ui/create/loss";
+        public const string Practice = "ui/create/practice";
+        public const string DiceOff = "ui/create/dice_off";
+        public const string DiceOn = "ui/create/dice_on";
+        public const string RulesDuel = "ui/create/rules_duel";
+        public const string RulesRisk = "ui/create/rules_risk";
+        public const string TopLeague = "ui/create/top_league";
+
+        /// <summary>The time until then.</summary>
+        public const string SeasonEnds = "league/timer_season";
+
+        /// <summary>The level that opens them.</summary>
+        public const string LeaguesLocked = "league/unlock_lvl";
+    }
+
     /// <summary>The games table.</summary>
     public static class Table
     {

@@ -16,7 +16,7 @@ public static class LobbyPlates
     /// <summary>The settings' panel, with a brass edge where it meets the lobby.</summary>
     public static readonly Sprite SettingsPanel = new Shape()
         .Fill(Brush.Down(Ink.Plum500, Colour.Of("#34194F"), Colour.Of("#24103C")))
-        .Draw(DrawPanel, 12);
+        .Draw(DrawPanel);
 
     /// <summary>One of several that can be chosen, and the chosen one.</summary>
     public static readonly Sprite Choice = Plates.TileOf(Colour.White, Colour.Of("#FDEFD6"), Ink.Tan, 36);
@@ -53,9 +53,9 @@ public static class LobbyPlates
             canvas.DrawPath(star, paint);
         }
         paint.Color = Ink.Line;
-        canvas.DrawRect(-4, 0, 18, size.Height, paint);
+        canvas.DrawRect(0, 0, 16, size.Height, paint);
         paint.Color = Ink.Brass;
-        canvas.DrawRect(2, 0, 7, size.Height, paint);
+        canvas.DrawRect(5, 0, 7, size.Height, paint);
     }
 
     private static SKPath Star(SKPoint middle, float reach)

@@ -262,6 +262,7 @@ public sealed class Tabs(params string[] terms) : Component
 
     /// <summary>A picture before each caption, or none at all.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
+    public float TextSize { get; init; } = 38;
 
     protected override void Joined()
     {
@@ -280,14 +281,14 @@ public sealed class Tabs(params string[] terms) : Component
         Selected.Subscribe(Show);
     }
 
-    private static Label Caption(Node tab, string term, string? picture)
+    private Label Caption(Node tab, string term, string? picture)
     {
         if (picture == null)
-            return tab.Child("Caption").Fill(22, 0, 22, 6).Term(term, Letters.CaptionOnDark.Sized(38));
+            return tab.Child("Caption").Fill(22, 0, 22, 6).Term(term, Letters.CaptionOnDark.Sized(TextSize));
         tab.Add(new Line { Gap = 12, Align = Align.Middle, Padding = new Sides(0, 0, 0, 6) });
-        tab.Child("Picture").Centre(60, 60).Picture(picture);
-        var label = tab.Child("Caption").Centre(0, 0).Term(term, Letters.CaptionOnDark.Sized(38));
-        label.FitsContent = true;
+        tab.Child("Picture").Centre(1.6f * TextSize, 1.6f * TextSize).Picture(picture);
+        var label = tab.Child("Caption").Centre(0, 0).Term(term, Letters.CaptionOnDark.Sized(TextSize));
+        (label.FitsContent, label.MaxWidth) = (true, tab.Size.X - 1.6f * TextSize - 12 - 44);
         return label;
     }
 
@@ -301,7 +302,7 @@ public sealed class Tabs(params string[] terms) : Component
         else
             _chosen.Anchored = place;
         foreach (var (index, label) in _labels.Index())
-            label.Style = index == selected ? Ramp.Gold.Text(38) : Letters.CaptionOnDark.Sized(38);
+            label.Style = index == selected ? Ramp.Gold.Text(TextSize) : Letters.CaptionOnDark.Sized(TextSize);
     }
 }
 

@@ -123,12 +123,12 @@ public sealed class PushButton : Component
         Arrange();
     }
 
-    /// <summary>Puts a picture before the caption; alone on the face where there is no caption.</summary>
-    public PushButton With(string picture)
+    /// <summary>Puts a picture before the caption; alone on the face where there is no caption. Null takes it away.</summary>
+    public PushButton With(string? picture)
     {
         _picture = picture;
-        Icon.Sprite = GameLoop.Current.Pictures[picture];
-        Icon.Node.Active = true;
+        Icon.Sprite = picture == null ? null : GameLoop.Current.Pictures[picture];
+        Icon.Node.Active = picture != null;
         Arrange();
         return this;
     }

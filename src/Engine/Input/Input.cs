@@ -63,6 +63,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     public const float DragStart = 12;
 
     private const double DoubleClick = 0.25;
+    private const double Patience = 30;
 
     private readonly Queue<Action> _events = new();
     private readonly Dictionary<Node, double> _clicked = [];
@@ -74,6 +75,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     private Vector2 _pressedAt;
     private Vector2 _last;
     private bool _isDown;
+    private double _touched;
 
     /// <summary>The control pressed last; none after a press beside any.</summary>
     public Node? Selected { get; set; }
@@ -92,6 +94,9 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     public bool IsDown => _isDown;
 
+    /// <summary>Nobody has touched anything for half a minute: what only passes the time may rest, so that the machine stays cool.</summary>
+    public bool IsLeftAlone => clock.Now - _touched > Patience;
+
     public void PointerDown(Vector2 pixel) => _events.Enqueue(() => Down(view.ToWorld(pixel)));
     public void PointerMove(Vector2 pixel) => _events.Enqueue(() => Move(view.ToWorld(pixel)));
     public void PointerUp(Vector2 pixel) => _events.Enqueue(() => Up(view.ToWorld(pixel)));
@@ -105,6 +110,8 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     internal void Run()
     {
+        if (HasEvents)
+            _touched = clock.Now;
         while (_events.TryDequeue(out var next))
             log.Guard("input", next);
     }

@@ -93,7 +93,10 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
 
     /// <summary>The account now used on a device, if it is one of this type.</summary>
     public Account? OnDevice(string device, AccountType type) =>
-        _database.FindDevice(device) is { } id && Get(id) is var account && account.Type == type ? account : null;
+        OnDevice(device) is { } account && account.Type == type ? account : null;
+
+    /// <summary>The account now used on a device.</summary>
+    public Account? OnDevice(string device) => _database.FindDevice(device) is { } id ? Find(id) : null;
 
     public void Delete(int id)
     {

@@ -9,8 +9,15 @@ internal sealed class RoomTerms(Office office)
 {
     private const string BadRoom = "BAD_ROOM";
 
+    /// <summary>What opens each multiplier, in their order; the last one also those that follow.</summary>
+    private static readonly FeatureType[] _multiplierLocks =
+        [FeatureType.RiskModifierX1, FeatureType.RiskModifierX2, FeatureType.RiskModifierX8, FeatureType.RiskModifierX30];
+
+    private static readonly MatchTerms _levelTooLow = new(NetworkCodes.CustomErrors.LEVEL_TOO_LOW, Table.Empty);
+
     private readonly MatchSettings _matches = office.Settings.Matches;
     private readonly TableSettings _tables = office.Settings.Tables;
+    private readonly FeatureSettings _features = office.Settings.Features;
 
     public MatchTerms Of(Table asked, int seats, int accountId)
     {
@@ -20,8 +27,8 @@ internal sealed class RoomTerms(Office office)
         var terms = (tournament, seats) switch
         {
             (not null, 1) => OfTournament(tournament, bet, accountId),
-            (null, 1) => OfRisk(asked, bet),
-            (null, 2) => OfDuel(bet),
+            (null, 1) => OfRisk(asked, bet, accountId),
+            (null, 2) => OfDuel(bet, accountId),
             _ => null,
         };
         if (terms is null)
@@ -31,22 +38,27 @@ internal sealed class RoomTerms(Office office)
         return terms;
     }
 
-    private MatchTerms? OfDuel(int bet)
+    private MatchTerms? OfDuel(int bet, int accountId)
     {
-        if (_tables.Duel.Tables.All(table => table.Bet != bet))
+        if (_tables.Duel.Tables.FirstOrDefault(table => table.Bet == bet) is not { } table)
             return null;
+        if (office.Accounts.Read(accountId).Level < table.Level)
+            return _levelTooLow;
         var terms = Complete(_matches.Duel, (int)(bet * 2 * _tables.Duel.Rate), goal: 0);
         if (office.Events.Combomania is { } running)
             terms[RoomCustomPropertyNames.ActiveEvent] = running;
         return new MatchTerms(null, terms);
     }
 
-    private MatchTerms? OfRisk(Table asked, int bet)
+    private MatchTerms? OfRisk(Table asked, int bet, int accountId)
     {
         var coefficient = asked[Coefficient] as float? ?? 1;
-        var multiplier = _tables.Risk.Multipliers.FirstOrDefault(one => one.Coef == coefficient);
-        if (multiplier is null || _tables.Risk.Tables.All(table => table.Bet != bet))
+        var (index, multiplier) = _tables.Risk.Multipliers.Index().FirstOrDefault(one => one.Item.Coef == coefficient);
+        if (multiplier is null || _tables.Risk.Tables.FirstOrDefault(table => table.Bet == bet) is not { } table)
             return null;
+        var level = office.Accounts.Read(accountId).Level;
+        if (level < table.Level || !_features.IsOpen(FeatureType.RiskGame, level) || !_features.IsOpen(_multiplierLocks[Math.Min(index, _multiplierLocks.Length - 1)], level))
+            return _levelTooLow;
         var hasPowerDice = asked[UsePowerDice] as bool? ?? true;
         return new MatchTerms(null, Complete(
             _matches.Risk,

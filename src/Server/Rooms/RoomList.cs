@@ -58,6 +58,8 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         var filter = RoomFilter.Parse(wish.Filter);
         if (_rooms.Values.FirstOrDefault(room => room.Fits(wish, filter)) is not { } room)
             return Refuse("Nobody is waiting for such a game.");
+        if (referees.Terms(room.Properties, room.MaxPlayers, session.PlayerId).Refusal is { } refusal)
+            return Refuse(refusal);
 
         GiveUpSeat(session.PlayerId);
         Join(session, room, created: false);

@@ -1,12 +1,13 @@
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using Server.Accounts;
 using Server.Loop;
 
 namespace Server.Web;
 
-/// <summary>What the server answers beside the game: pictures, legal pages, sign-in and the deletion of accounts.</summary>
+/// <summary>What the server answers beside the game: pictures, legal pages, sign-in, watched adverts and the deletion of accounts.</summary>
 public sealed partial class WebBackEnd
 {
     /// <summary>Where the assets lie below the address of the server.</summary>
@@ -19,12 +20,14 @@ public sealed partial class WebBackEnd
     private readonly TestSignIn _signIn;
     private readonly ServerLoop _loop;
     private readonly Action<Account> _delete;
+    private readonly WatchedAdverts _adverts;
 
-    internal WebBackEnd(AssetFiles files, AccountBook accounts, TestSignIn signIn, ServerLoop loop, Action<Account> delete)
+    internal WebBackEnd(AssetFiles files, AccountBook accounts, TestSignIn signIn, WatchedAdverts adverts, ServerLoop loop, Action<Account> delete)
     {
         _files = files;
         _accounts = accounts;
         _signIn = signIn;
+        _adverts = adverts;
         _loop = loop;
         _delete = delete;
     }
@@ -39,6 +42,7 @@ public sealed partial class WebBackEnd
             _files.Find(path[(Assets.Length + 1)..]) ?? _nothing,
         ("POST", "/accounts/delete/dobrix/") => await OfPlayer(call.Body, Delete),
         ("POST", "/accounts/sign-in/dobrix/") => await OfPlayer(call.Body, SignIn),
+        ("POST", "/ads/watched/") => await Reward(call.Body),
         _ => _nothing,
     };
 
@@ -50,21 +54,33 @@ public sealed partial class WebBackEnd
         return new WebAnswer(200, "text/html; charset=utf-8", content.ToArray());
     }
 
+    private async Task<WebAnswer> Reward(string body)
+    {
+        var viewer = Read(body, WebJson.Default.WatchedAdvert)?.User;
+        return viewer is not null && await _loop.Ask(() => _adverts.Reward(viewer))
+            ? WebAnswer.Text(200, "The reward is given.")
+            : WebAnswer.Text(400, "There is nothing to give for it.");
+    }
+
     private async Task<WebAnswer> OfPlayer(string body, Func<PlayerRequest, WebAnswer> answer)
     {
-        PlayerRequest? player;
-        try
-        {
-            player = JsonSerializer.Deserialize(body, WebJson.Default.PlayerRequest);
-        }
-        catch (JsonException)
-        {
-            player = null;
-        }
-
+        var player = Read(body, WebJson.Default.PlayerRequest);
         return player is null || !Identity.IsDeviceId(player.Uid) || !Enum.IsDefined(player.Type)
             ? WebAnswer.Text(400, "This is not a request of a player.")
             : await _loop.Ask(() => answer(player));
+    }
+
+    /// <returns>Null for anything else than what was expected.</returns>
+    private static T? Read<T>(string body, JsonTypeInfo<T> type) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(body, type);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     /// <summary>The device's id is all that a guest has to prove himself, here as at the login.</summary>
@@ -89,10 +105,13 @@ public sealed partial class WebBackEnd
         [property: JsonPropertyName("uid")] string Uid,
         [property: JsonPropertyName("acc_type")] AccountType Type);
 
+    internal sealed record WatchedAdvert([property: JsonPropertyName("user")] string User);
+
     internal sealed record SignedIn([property: JsonPropertyName("acc_id")] string AccountId);
 
     [JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
     [JsonSerializable(typeof(PlayerRequest))]
     [JsonSerializable(typeof(SignedIn))]
+    [JsonSerializable(typeof(WatchedAdvert))]
     internal sealed partial class WebJson : JsonSerializerContext;
 }

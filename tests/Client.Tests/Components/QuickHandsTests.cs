@@ -5,7 +5,7 @@ public class QuickHandsTests
     private static readonly string[] _scenes =
     [
         SceneNames.SystemMessage, SceneNames.Reconnect, SceneNames.LoginScreen, SceneNames.Lobby_Background,
-        SceneNames.Popup_Languages, SceneNames.Rules, SceneNames.Profile,
+        SceneNames.Popup_Languages, SceneNames.Rules, SceneNames.Profile, SceneNames.RankingPopup,
     ];
 
     /// <summary>Whatever is opened, closed and replaced in whatever frame: the last wish for each scene holds in the end, and nothing else is left on screen.</summary>

@@ -1,3 +1,6 @@
+using Client.Tests.Components.CreateGame;
+using Client.Tests.Components.GameOver;
+using Protocol.Messages;
 using Message = Core.SystemMessageConfigurationSignal;
 
 namespace Client.Tests.Components;
@@ -6,6 +9,15 @@ public class TextFitTests
 {
     /// <summary>Letters smaller than this share of their size look like a mistake beside the others.</summary>
     private const float Least = 0.8f;
+
+    /// <summary>The player enters the next league, falls into the one below, wins alone, and is second of two.</summary>
+    private static (string Screen, ServerEvent Result)[] Results =>
+    [
+        (SceneNames.GameOver_DuelGame, ResultEvents.Match((9, 10))),
+        (SceneNames.GameOver_DuelGame, ResultEvents.Match((3, false), (8, -1), (9, 9))),
+        (SceneNames.GameOver_RiskGame, ResultEvents.Match()),
+        (SceneNames.GameOver_Tournament, ResultEvents.Tournament()),
+    ];
 
     [Theory]
     [InlineData(Language.English)]
@@ -27,12 +39,28 @@ public class TextFitTests
             Check(client, SceneNames.Reconnect);
         }
 
-        foreach (var screen in new[] { SceneNames.Lobby_Main, SceneNames.Lobby_Bars, SceneNames.Profile, SceneNames.Popup_Languages, SceneNames.Rules })
+        client.Hears(ResultEvents.Leagues());
+        foreach (var screen in new[] { SceneNames.Lobby_Main, SceneNames.Lobby_Bars, SceneNames.Profile, SceneNames.Popup_Languages, SceneNames.Rules, SceneNames.RankingPopup, SceneNames.RedesignPopup })
         {
             client.Run(() => client.Director.LoadAndActivate(screen));
             client.Passes(0.5);
             Check(client, screen);
         }
+
+        client.Run(() => client.Get<IPlayerGlobalData>(SceneNames.Root).Level = 12);
+        foreach (var (screen, result) in Results)
+        {
+            client.Hears(result);
+            client.Run(() => client.Director.LoadAndActivate(screen));
+            client.Passes(8);
+            Check(client, screen);
+            client.Run(() => client.Director.Deactivate(screen, immediately: true));
+            client.Passes(0.5);
+        }
+
+        client.HearsOfTables();
+        client.SeesTables(level: 5);
+        Check(client, SceneNames.SelectGameScene);
 
         var messages = typeof(Message).GetFields().Select(field => field.GetValue(null)).OfType<Message>()
             .Concat(client.Run(() => new[] { Message.BuyVipPoints(1500, 900, null, null), Message.GetFreeReward(RewardType.PowerDice, 10000), Message.GetUpdateLots(100) }));

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Protocol.Messages;
 using Protocol.Wire;
 
 namespace Client.Tests.Components;
@@ -13,7 +14,8 @@ internal sealed class WholeClient : IDisposable
 
     private readonly List<string> _errors = [];
 
-    public WholeClient()
+    /// <param name="web">Answers what is asked over HTTP; without one nobody does.</param>
+    public WholeClient(HttpMessageHandler? web = null)
     {
         Game.Log.Written += line =>
         {
@@ -23,7 +25,7 @@ internal sealed class WholeClient : IDisposable
         Game.App.Opened.Subscribe(page => Opened.Add(page.AbsolutePath));
         Game.Audio.Played.Subscribe(Heard.Add);
         Game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
-        ClientApp.Start(Game, new ClientOptions { Dialer = new Silence(), Web = new EmptyWeb() });
+        ClientApp.Start(Game, new ClientOptions { Dialer = new Silence(), Web = web ?? new EmptyWeb() });
         Passes(1);
     }
 
@@ -43,6 +45,9 @@ internal sealed class WholeClient : IDisposable
     public void Run(Action action) => Game.Run(action);
     public T Run<T>(Func<T> question) => Game.Run(question);
     public void Fire(object signal) => Run(() => Signals.Fire(signal));
+
+    /// <summary>As if the server had told it.</summary>
+    public void Hears(ServerEvent told) => Run(() => Get<ServerResponseCache>(SceneNames.Root).EventReceived(told));
 
     public void Passes(double seconds)
     {

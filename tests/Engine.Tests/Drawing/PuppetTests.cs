@@ -91,6 +91,35 @@ public sealed class PuppetTests : IDisposable
     }
 
     [Fact]
+    public void A_quiet_figure_rests_where_nobody_is()
+    {
+        _puppet.Node.Destroy();
+        var quiet = _screen.Add(0, 0, 200, 200, node => node.Add(new Puppet { Figure = _file, Rate = 10 })).Need<Puppet>();
+        Do(() => quiet.Play("show", loop: true));
+        Assert.InRange(Draws(seconds: 10), 40, 110);
+        _screen.Loop.Passes(25);
+        // Once a round, always in the same pose.
+        Assert.InRange(Draws(seconds: 10, () => Shows(_red)), 5, 21);
+        _screen.Game.Input.KeyDown(Key.Space);
+        _screen.Loop.Passes(1.5);
+        Assert.InRange(Draws(seconds: 10), 40, 110);
+    }
+
+    /// <summary>How often a window would have drawn.</summary>
+    private int Draws(double seconds, Action? look = null)
+    {
+        var count = 0;
+        for (var end = _screen.Game.Clock.Now + seconds; _screen.Game.Clock.Now < end; _screen.Loop.Frame())
+            if (_screen.Game.Stage.NeedsDrawing)
+            {
+                count++;
+                _screen.Redraw();
+                look?.Invoke();
+            }
+        return count;
+    }
+
+    [Fact]
     public void Unknown_animations_are_errors()
     {
         Assert.Equal(1, _file.Length("show"), 1e-6);

@@ -70,6 +70,26 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void What_an_opaque_canvas_covers_is_left_out_while_it_covers_all()
+    {
+        var seen = 0;
+        _screen.Add(0, 0, Screen.Width, Screen.Height, node => node.Add(new Witness(() => seen++)));
+        var cover = _screen.AddCanvas(5);
+        (cover.IsOpaque, cover.FollowsView) = (true, true);
+        var group = _screen.Loop.Run(() => cover.Node.Add(new Group()));
+        _screen.Draw();
+        Assert.Equal(0, seen);
+
+        group.Alpha = 0.5f;
+        _screen.Draw();
+        Assert.Equal(1, seen);
+        group.Alpha = 1;
+        _screen.Game.View.X = 300;
+        _screen.Draw();
+        Assert.Equal(2, seen);
+    }
+
+    [Fact]
     public void Groups_fade_what_lies_below_them()
     {
         var outer = _screen.Add(0, 0, 500, 500, _ => { });
@@ -139,6 +159,22 @@ public sealed class RendererTests : IDisposable
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 40);
     }
 
+    /// <summary>Also one whose size is no whole number of pixels.</summary>
+    [Theory]
+    [InlineData(40)]
+    [InlineData(40.3f)]
+    [InlineData(40.7f)]
+    public void A_picture_is_turned_into_pixels_once(float side)
+    {
+        var drawn = 0;
+        var picture = new Drawn(() => drawn++);
+        _screen.Add(0, 0, side, side, node => node.Picture(picture));
+        _screen.Draw();
+        for (var i = 0; i < 10; i++)
+            _screen.Redraw();
+        Assert.Equal(1, drawn);
+    }
+
     [Fact]
     public void Pictures_no_longer_needed_give_their_memory_back()
     {
@@ -165,8 +201,19 @@ public sealed class RendererTests : IDisposable
         protected override void Draw(Painter painter) => painter.Free(this, painter.Place);
     }
 
+    private sealed class Drawn(Action onDraw) : Sprite
+    {
+        public override Vector2 Size => new(40, 40);
+        protected override void Paint(SKCanvas canvas, SKSize size) => onDraw();
+    }
+
     private sealed class Mover : Visual
     {
         protected override void Draw(Painter painter) => painter.Moves();
+    }
+
+    private sealed class Witness(Action saw) : Visual
+    {
+        protected override void Draw(Painter painter) => saw();
     }
 }

@@ -115,7 +115,7 @@ public sealed class LobbyTests : IDisposable
     public void Play_leads_to_a_duel_and_leaving_it_back_home()
     {
         var player = EntersLobby();
-        player.Taps("Lobby_Main/Play");
+        player.ChoosesDuel();
         player.Waits(SceneNames.FindOpponent);
         player.Waits(SceneNames.Game, atMost: 60);
         player.Taps("Game/Leave");

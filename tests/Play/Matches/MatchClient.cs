@@ -1,3 +1,4 @@
+using Components.AdsManagement;
 using Components.ConnectionManagement;
 using Components.GameServices;
 using GameLogic;
@@ -30,7 +31,7 @@ internal sealed class MatchClient : IDisposable
             if (line.Level >= LogLevel.Error)
                 _errors.Add($"{line.Text} {line.Error}");
         };
-        ClientApp.Start(Game, new ClientOptions { Dialer = _network });
+        ClientApp.Start(Game, new ClientOptions { Dialer = _network, Adverts = AdvertOutcome.None });
         foreach (var name in (string[])[SceneNames.SystemMessage, SceneNames.Reconnect, SceneNames.Lobby_Background, SceneNames.LoginScreen])
             Game.Scenes.Register(name, typeof(BareScene));
         Game.Scenes.Register(SceneNames.Game, typeof(BareTable));

@@ -28,10 +28,8 @@ internal sealed class PlayedMatch
             Assert.True(frames < 10_000, $"The match of seed {_seed} stands still.\n{string.Join('\n', _world.Clients)}");
             _world.Frame();
             _world.CheckModels();
-            foreach (var (client, hand, ended, _) in _players)
-                if (client.End.Count > ended)
-                    continue;
-                else if (trouble == null)
+            foreach (var (client, hand, _, _) in _players.Where(player => player.Client.End.Count == player.Ended))
+                if (trouble == null)
                     hand.Acts();
                 else
                     trouble.Around(client, hand.Acts);

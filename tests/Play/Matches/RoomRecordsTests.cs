@@ -47,5 +47,6 @@ public sealed class RoomRecordsTests : IDisposable
         _world.Passes(5);
         Assert.Equal((true, true), (first.Model.Opponent.IsConnected, second.Model.LocalPlayer.IsConnected));
         Assert.Equal((true, true), (second.Model.Opponent.IsConnected, opponent.IsInRoom));
+        Assert.Equal(first.Id, second.Get<IntermediatePlayersInfo>().Opponent.PlayerId);
     }
 }

@@ -41,6 +41,17 @@ public sealed class RoomTermsTests
     }
 
     [Fact]
+    public void A_table_and_a_multiplier_are_closed_to_players_below_their_levels()
+    {
+        _accounts.Change(1, account => account with { Level = 4 });
+        Assert.Equal("LEVEL_TOO_LOW", Ask(2, ("C0", 500)));
+        Assert.Equal("LEVEL_TOO_LOW", Ask(1, ("C0", 500), ("C3", 2f)));
+        Assert.StartsWith("{", Ask(2, ("C0", 250)));
+        Assert.StartsWith("{", Ask(1, ("C0", 100), ("C3", 2f)));
+        Assert.Equal("LEVEL_TOO_LOW", Ask(1, ("C0", 100), ("C3", 8f)));
+    }
+
+    [Fact]
     public void Rooms_that_no_table_offers_are_refused()
     {
         Assert.Equal("BAD_ROOM", Ask(2, ("C0", 101)));

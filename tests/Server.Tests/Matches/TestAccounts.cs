@@ -21,7 +21,7 @@ internal sealed class TestAccounts : IMatchAccounts
     {
         Chips = Chips,
         PowerDice = 5,
-        Level = 10,
+        Level = 100,
         Stars = 5,
         VipLevel = 0,
         LastGameIsLost = false,

@@ -45,6 +45,7 @@ public sealed class LobbyBarsScene : Scene
         _settingsPanel.Pivot = new Vector2(0, 0.5f);
         _settingsPanel.SizeDelta = new Vector2(SettingsWidth, 0);
         _settings = SettingsPanel(_settingsPanel);
+        _settingsPanel.Active = false;
 
         _activity = root.Add(new FadeOutActivity(window.Add<Group>(), _canvas));
         root.Add(new DefaultSceneActiveState(_activity));
@@ -110,7 +111,7 @@ public sealed class LobbyBarsScene : Scene
         column.Add(new Line { IsColumn = true, FitsContent = true, Gap = 32, Align = Align.Top });
         var music = Switch(column, "Music", Captions.Settings.Music, Art.Lobby.Music);
         var sounds = Switch(column, "Sounds", Captions.Settings.Sounds, Art.Lobby.Sound);
-        var login = column.Child("Login").Centre(800, 136).PushButton(Ramp.Green, Captions.Settings.LogIn, 54).With(Art.SignIn.Vk).Sounding(Sounds.ButtonPlasticClick);
+        var login = column.Child("Login").Centre(800, 136).PushButton(Ramp.Green, Captions.Settings.LogIn, 54).Sounding(Sounds.ButtonPlasticClick);
         var hint = column.Child("LoginHint").Centre(780, 44);
         hint.Term(Captions.Settings.SaveProgress, Letters.CaptionOnDark.Sized(30));
         var rules = Road(column, "Rules", Captions.Settings.Rules, Art.Lobby.Info);

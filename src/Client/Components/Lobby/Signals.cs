@@ -4,6 +4,9 @@ namespace Components.Lobby;
 
 public sealed class PlaySignal;
 
+/// <summary>A duel without a choice of the table.</summary>
+public sealed class QuickPlayDuelSignal;
+
 public sealed class CollectionSignal;
 
 public sealed class ProfileSignal;

@@ -31,7 +31,9 @@ public sealed class RankItemView(bool isFirst) : Component
 
     public void ShowPlayer(string? avatarUrl, int rank)
     {
-        Node.Child("Own").Fill(-10).Panel(LeaguePlates.OwnFrame);
+        var frame = Node.Child("Own").Fill(-10);
+        frame.Panel(LeaguePlates.OwnFrame);
+        frame.Index = 0;
         var avatar = Node.Child("Player").Fasten(Anchors.Right, -98, 0, 138, 138).Add<AvatarWithFrameView>();
         avatar.SetAvatar(avatarUrl);
         avatar.SetLeague(LeagueId);

@@ -6,9 +6,10 @@ public sealed class RankingActionSource : ScopedCompletionSource<RankingActionSo
     public enum Action { Exit = 0 }
 }
 
-/// <summary>The popup from its showing until it is closed. However it ends, the scene goes with it.</summary>
+/// <summary>The popup from its showing until it is closed. However it ends, the scene goes with it, unless it is opened anew meanwhile.</summary>
 public sealed class RankingPopupSequence(
-    DeactivateLoadedSceneAsyncChain deactivateScene, UnloadSceneCommand unloadScene, RankingActionSource actionSource) : IRankingPopupSequence
+    DeactivateLoadedSceneAsyncChain deactivateScene, UnloadSceneCommand unloadScene, RankingActionSource actionSource, SceneTransitionController scenes)
+    : IRankingPopupSequence
 {
     public async Task Execute(CancellationToken token)
     {
@@ -19,8 +20,10 @@ public sealed class RankingPopupSequence(
         }
         finally
         {
-            await deactivateScene.Execute(SceneNames.RankingPopup, CancellationToken.None);
-            await unloadScene.Execute(SceneNames.RankingPopup, CancellationToken.None);
+            if (!token.IsCancellationRequested)
+                await deactivateScene.Execute(SceneNames.RankingPopup, CancellationToken.None);
+            if (!scenes.IsInSight(SceneNames.RankingPopup))
+                await unloadScene.Execute(SceneNames.RankingPopup, CancellationToken.None);
         }
     }
 }

@@ -46,6 +46,7 @@ public sealed class RollPresenter(GameModel model, RollView view, IDiceSpritePro
         var dieView = view.DieViews[index];
         dieView.ChangeVisibility(true);
         dieView.UpdateView(die.Value, looks.Skin);
+        dieView.IsLoose = model.IsLocalPlayerActive() && model.State != GameModelState.Client_DobrixRoll;
         _followed[index]?.Dispose();
         _followed[index] = Disposable.Combine(
             die.IsUsedReactive.Subscribe(isUsed => dieView.ChangeSelection(isUsed, instantly: false)),

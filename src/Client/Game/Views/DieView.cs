@@ -52,6 +52,9 @@ public sealed class DieView(int index) : Component
         }
     }
 
+    /// <summary>The player may set it aside, and it answers his hand.</summary>
+    public bool IsLoose { get; set; }
+
     /// <summary>Height above the felt.</summary>
     public float Height
     {
@@ -148,7 +151,7 @@ public sealed class DieView(int index) : Component
         if (RestAngle == null)
             return;
         _lift?.Stop();
-        var height = _isSelected ? 0 : look switch { ButtonLook.Hovered => 18, ButtonLook.Pressed => 5, _ => 0 };
+        var height = _isSelected || !IsLoose ? 0 : look switch { ButtonLook.Hovered => 18, ButtonLook.Pressed => 5, _ => 0 };
         _lift = Tweening.Of(Node, () => Height, v => Height = v, height, 0.14).Ease(Ease.OutBack);
     }
 

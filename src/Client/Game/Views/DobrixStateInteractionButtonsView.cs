@@ -48,7 +48,16 @@ public sealed class DobrixStateInteractionButtonsView
     public Observable<Unit> OnUnDobrixClick => _undobrixButton.Clicks;
     public Observable<Unit> OnEndRoundClick => _endRoundButton.Clicks;
 
-    public PowerDiceButtonState UnDobrixInteractive { set => _undobrixButton.Node.Active = value == PowerDiceButtonState.Interactive; }
+    public PowerDiceButtonState UnDobrixInteractive
+    {
+        set
+        {
+            var canSave = value == PowerDiceButtonState.Interactive;
+            _undobrixButton.Node.Active = canSave;
+            // Alone, it stands where both would.
+            _endRoundButton.Node.Anchored = new Vector2(0, canSave ? -264 : -150);
+        }
+    }
 
     /// <summary>Power dice that the player has.</summary>
     public int Count { set => _count.Number(value); }

@@ -25,14 +25,15 @@ public sealed class Shine : Effect
         """));
 
     private Tween? _run;
+    private bool _rests;
 
     /// <summary>Place of the band from 0 to 1; at both ends it can't be seen.</summary>
-    public float Factor { get; set => Set(ref field, value); }
+    public float Factor { get; set => Set(ref field, _rests ? 0 : value); }
 
     /// <summary>Length of one run.</summary>
     public double Seconds { get; set; } = 0.7;
 
-    /// <summary>Time between two runs; without one it runs once.</summary>
+    /// <summary>Time between two runs; without one it runs once. Where nobody is, it doesn't run.</summary>
     public double? Pause { get; set; }
 
     /// <param name="restart">From the beginning, also when it is on its way.</param>
@@ -44,9 +45,10 @@ public sealed class Shine : Effect
                 return;
             _run.Stop();
         }
+        _rests = false;
         Factor = 0;
         var run = this.ShineTo(1, Seconds).Ease(Ease.Linear);
-        _run = Pause is { } pause ? new Timeline().Then(run).Wait(pause).On(Node).Loop(Tween.Endless) : run;
+        _run = Pause is { } pause ? new Timeline().Then(run).Wait(pause).On(Node).Loop(Tween.Endless).Looped(() => _rests = GameLoop.Current.Input.IsLeftAlone) : run;
     }
 
     /// <param name="reset">The band disappears; otherwise it stands.</param>
@@ -54,6 +56,7 @@ public sealed class Shine : Effect
     {
         _run?.Stop();
         _run = null;
+        _rests = false;
         if (reset)
             Factor = 0;
     }

@@ -14,6 +14,7 @@ public sealed class Puppet : Visual, IPaint
     private Action? _ended;
     private IDisposable? _end;
     private IDisposable? _next;
+    private bool _rests;
 
     // The place in the animation at a moment of the clock, from which time counts on.
     private double _at;
@@ -72,7 +73,11 @@ public sealed class Puppet : Visual, IPaint
         }
     } = 1;
 
-    /// <summary>How many poses it shows in a second; 0 is one for each frame. A quiet figure needs few, and where only it moves the frames between them are not drawn.</summary>
+    /// <summary>
+    /// How many poses it shows in a second; 0 is one for each frame. A quiet figure needs few, and where only it moves the
+    /// frames between them are not drawn. Without a graphics card it shows half as many. Left alone, it stands still in the
+    /// first pose of its loop.
+    /// </summary>
     public int Rate { get; init; }
 
     /// <summary>The animation playing or resting; null before any.</summary>
@@ -124,7 +129,7 @@ public sealed class Puppet : Visual, IPaint
         if (IsMoving && Rate == 0)
             painter.Moves(idly: _loops);
         else if (IsMoving)
-            _next ??= GameLoop.Current.Clock.After(1.0 / Rate, ShowNext);
+            _next ??= GameLoop.Current.Clock.After(UntilNextPose(painter.IsOnGpu ? 1.0 / Rate : 2.0 / Rate), ShowNext);
         painter.Free(this, Place(painter.Size, _figure));
     }
 
@@ -144,11 +149,18 @@ public sealed class Puppet : Visual, IPaint
 
     private bool IsMoving => _since != null;
 
+    /// <summary>It rests for whole rounds only, so that it goes on without a jump and still keeps time.</summary>
+    private double UntilNextPose(double step)
+    {
+        _rests = _loops && Now / Speed < 1.5 * step && GameLoop.Current.Input.IsLeftAlone;
+        return _rests ? (Length(_playing!) - Now) / Speed : step;
+    }
+
     private double Frame(PuppetFile figure)
     {
         if (_playing == null || _setupAt >= 0 && (!IsMoving || GameLoop.Current.Clock.Now <= _setupAt))
             return figure.Setup;
-        return figure.FrameAt(_playing, Now);
+        return figure.FrameAt(_playing, _rests ? 0 : Now);
     }
 
     /// <summary>The place in the animation at this moment.</summary>
@@ -180,7 +192,9 @@ public sealed class Puppet : Visual, IPaint
             _at = Now;
         _since = null;
         _end?.Dispose();
-        _end = null;
+        _next?.Dispose();
+        _end = _next = null;
+        _rests = false;
     }
 
     private void Run()

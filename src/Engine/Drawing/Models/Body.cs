@@ -28,6 +28,9 @@ public abstract class Body : Visual
 
     protected abstract Model? Shape { get; }
 
+    /// <summary>It turns so fast that nobody can look at it closely until it rests.</summary>
+    protected virtual bool IsQuick => false;
+
     /// <summary>Turns it further about an axis of the screen: x points right, y up, z to the viewer.</summary>
     public void TurnAbout(Vector3 axis, float degrees) =>
         Turn = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180) * Turn);
@@ -51,8 +54,13 @@ public abstract class Body : Visual
         if (Shape is not { } shape)
             return;
         var place = Square(painter.Size);
-        var side = Math.Clamp((int)MathF.Ceiling(place.Width * painter.Scale), 1, 1024) * Fine;
-        if (_pixels == null || !painter.IsGlance && (_drawn.Shape != shape || _drawn.Side != side || Angle(Turn, _drawn.Turn) > Unseen))
+        var hasTurned = _drawn.Shape != shape || Angle(Turn, _drawn.Turn) > Unseen;
+        // What whirls past needs no fine edges; they come when it rests.
+        var isRough = IsQuick && hasTurned && _pixels != null;
+        if (isRough)
+            painter.Moves();
+        var side = Math.Clamp((int)MathF.Ceiling(place.Width * painter.Scale), 1, 1024) * (isRough ? 1 : Fine);
+        if (_pixels == null || !painter.IsGlance && (hasTurned || _drawn.Side != side))
         {
             _pixels?.Dispose();
             _pixels = painter.Make(side, canvas => shape.Draw(canvas, side, Turn));

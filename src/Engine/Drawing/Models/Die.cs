@@ -10,6 +10,7 @@ public sealed class Die(DieSkin skin) : Body, IPaint
     public DieSkin Skin { get; set => Set(ref field, value); } = skin;
 
     protected override Model? Shape => Skin.Model.Value;
+    protected override bool IsQuick => true;
 
     /// <summary>A die at rest: this value up, turned about its upright axis, then leaned back so that its sides show.</summary>
     public static Quaternion Resting(int value, float degrees, float lean = 30)

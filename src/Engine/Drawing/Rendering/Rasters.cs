@@ -56,7 +56,8 @@ internal sealed class Rasters(Log log) : IDisposable
         {
             if (raster.Filter != filter || !Fits(raster, size, exact))
                 continue;
-            var ratio = sprite.IsMeasured ? raster.Scale / scale : raster.Inner.Height / (size.Y * scale);
+            // Compared with what would be drawn now: whole pixels, of which small pictures have few.
+            var ratio = raster.Inner.Height / (float)Whole((sprite.IsMeasured ? raster.Size.Y : size.Y) * scale);
             // Too few pixels are worse than too many.
             var fault = ratio < 0.995f ? 10 / ratio : ratio;
             if (fault < bestFault)
@@ -117,6 +118,8 @@ internal sealed class Rasters(Log log) : IDisposable
         return MathF.Abs(raster.Size.X * size.Y - size.X * raster.Size.Y) < 0.02f * size.X * raster.Size.Y;
     }
 
+    private static int Whole(float pixels) => Math.Max(1, (int)MathF.Round(pixels));
+
     private SKImage? Make(Raster raster)
     {
         try
@@ -132,7 +135,7 @@ internal sealed class Rasters(Log log) : IDisposable
 
     private Raster Add(Sprite sprite, Vector2 size, float scale, SKColorFilter? filter)
     {
-        var inner = new SKSizeI(Math.Max(1, (int)MathF.Round(size.X * scale)), Math.Max(1, (int)MathF.Round(size.Y * scale)));
+        var inner = new SKSizeI(Whole(size.X * scale), Whole(size.Y * scale));
         var units = sprite.Margin;
         var margin = new SKRectI(Pixels(units.Left), Pixels(units.Top), Pixels(units.Right), Pixels(units.Bottom));
         var page = Place(inner.Width + margin.Left + margin.Right, inner.Height + margin.Top + margin.Bottom, out var area);

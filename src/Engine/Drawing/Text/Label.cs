@@ -73,6 +73,9 @@ public sealed class Label : Visual
     /// <summary>The node takes the size of its text: of a <see cref="Fit.Wrap"/> label the height only.</summary>
     public bool FitsContent { get; set => Reset(ref field, value); }
 
+    /// <summary>How wide a line that <see cref="FitsContent"/> may make its node; 0 is as wide as it likes.</summary>
+    public float MaxWidth { get; set => Reset(ref field, value); }
+
     public Colour? Outline { get; set => Set(ref field, value); }
     public Colour? Shadow { get; set => Set(ref field, value); }
 
@@ -218,7 +221,7 @@ public sealed class Label : Visual
     private Paragraph Typeset()
     {
         var size = Node.Size;
-        var room = FitsContent ? new Vector2(Fit == Fit.Wrap ? size.X : 0, 0) : size;
+        var room = FitsContent ? new Vector2(Fit == Fit.Wrap ? size.X : MaxWidth, 0) : size;
         var setting = new Setting(GameLoop.Current.Fonts, Weight, Size, Fit, Align.X, FixedDigits, room);
         if (_paragraph != null && _setting == setting)
             return _paragraph;

@@ -70,17 +70,11 @@ public sealed class ResultScreenTests
     public void Standings_are_shown_line_by_line()
     {
         using var table = new ResultTable(SceneNames.GameOver_Tournament);
-        table.EndsWith(new Table
-        {
-            { 1, new[] { 700 } }, { 2, true }, { 3, 2 }, { 4, new[] { Line(1, 900, 30, false), Line(2, 700, 12, true) } },
-        });
+        table.Ends(ResultEvents.Tournament());
 
         Assert.Equal([(1, 900, false, 2, -1), (2, 700, true, 1, 18)], table.Get<ITournamentResults>().Rankings
             .Select(line => (line.CurrentPosition, line.HighScore, line.IsLocalPlayer, line.LeagueId, line.Rank)));
         Assert.Equal([true, true, false, false, false], table.Get<TournamentResultView>().Rankings.Views.Select(row => row.Node.Active));
-
-        static Table Line(int place, int score, int stars, bool isLocal) =>
-            new() { ["rank"] = place, ["score"] = score, ["stars"] = stars, ["avatar"] = "", ["isLocal"] = isLocal };
     }
 
     /// <summary>The player presses for another match, twice; the table's own screen answers.</summary>

@@ -1,4 +1,3 @@
-using Protocol;
 using Protocol.Messages;
 
 namespace Client.Tests.Components.GameOver;
@@ -12,11 +11,7 @@ internal sealed class ResultTable : IDisposable
     {
         _scene = scene;
         Client = new TestClient(SceneNames.Lobby_Main, SceneNames.FindOpponent, SceneNames.Game);
-        Hears(NetworkCodes.Master.RiskAndDuelSetup, new Table
-        {
-            { 3, "http://nowhere" }, { 4, """{"Rewards":[]}""" }, { 7, Array.Empty<string>() },
-            { 6, leagues.Length > 0 ? leagues : ["""{"Id":0,"TotalStars":10}""", """{"Id":1,"TotalStars":20}""", """{"Id":2,"TotalStars":30}"""] },
-        });
+        Hears(ResultEvents.Leagues(leagues));
         Client.Run(() => Client.Get<Signals>().On<SystemMessageConfigurationSignal>(message => Told.Add(message.SystemMessageType)));
         Client.Run(() => Client.Director.LoadAndDeactivate(scene, immediately: true));
         Client.Passes(0.2);
@@ -31,27 +26,13 @@ internal sealed class ResultTable : IDisposable
 
     public T Get<T>() => Client.Get<T>(_scene);
 
-    /// <summary>The player wins 20 chips and a star, unless the test changes something.</summary>
-    /// <param name="changes">A null takes the value away.</param>
-    public void Ends(params (byte Key, object? Value)[] changes)
-    {
-        var result = new Table
-        {
-            { 0, 0 }, { 1, new[] { 120, 80 } }, { 2, 0 }, { 3, true }, { 4, 20 }, { 5, 15 }, { 7, 1 }, { 8, 1 }, { 9, 5 }, { 10, 0 },
-        };
-        foreach (var (key, value) in changes)
-        {
-            result.Remove(key);
-            if (value != null)
-                result.Add(key, value);
-        }
-        EndsWith(result);
-    }
+    /// <inheritdoc cref="ResultEvents.Match"/>
+    public void Ends(params (byte Key, object? Value)[] changes) => Ends(ResultEvents.Match(changes));
 
-    public void EndsWith(Table result)
+    public void Ends(ServerEvent result)
     {
         Told.Clear();
-        Hears(NetworkCodes.Game.EventCode, new Table { { 0, NetworkCodes.Game.EndGameResponse }, { 1, result } });
+        Hears(result);
         Shows();
     }
 
@@ -66,5 +47,5 @@ internal sealed class ResultTable : IDisposable
 
     public void Dispose() => Client.Dispose();
 
-    private void Hears(byte code, Table content) => Client.Run(() => Client.Get<ServerResponseCache>().EventReceived(new ServerEvent(code, content)));
+    private void Hears(ServerEvent told) => Client.Run(() => Client.Get<ServerResponseCache>().EventReceived(told));
 }

@@ -77,13 +77,23 @@ public static class LockerBuilding
         locker.Panel(Plates.Shade(radius));
         var padlock = locker.Child("Padlock").Centre(size * 0.85f, size, 0, size * 0.14f);
         var label = locker.Child("Level").Fasten(new Anchors(0, 0.5f, 1, 0.5f), 0, -size * 0.46f, -40, size * 0.34f);
-        locker.Add(new LockerPressAnimation(padlock));
-        return locker.Add(new LockerView
+        return locker.Locker(padlock, label, Letters.HeadingOnDark.Sized(Math.Clamp(size * 0.24f, 24, 42)), useShortCaption: useShortCaption);
+    }
+
+    /// <summary>Makes a lock of a cover whose padlock and text have their places already.</summary>
+    /// <param name="active">What is shown in its place once it is open.</param>
+    public static LockerView Locker(
+        this Node cover, Node padlock, Node label, TextStyle letters, string term = Captions.Locked, bool useShortCaption = false, Group? active = null)
+    {
+        cover.Add(new LockerPressAnimation(padlock));
+        return cover.Add(new LockerView
         {
-            LockerGroup = locker.Add<Group>(),
+            LockerGroup = cover.Add<Group>(),
             Padlock = padlock.Figure(Figures.Padlock.File, Figures.Padlock.Idle),
-            Label = label.Label("", Letters.HeadingOnDark.Sized(Math.Clamp(size * 0.24f, 24, 42))),
+            Label = label.Label("", letters, Fit.Wrap),
             UseShortCaption = useShortCaption,
+            CustomLocalizationKey = term,
+            ActiveCanvasGroup = active,
         });
     }
 }

@@ -33,6 +33,8 @@ public sealed class DistanceEffectComponent(Node center) : Component
         Apply(item);
     }
 
+    public void Clear() => _items.Clear();
+
     private void Apply(DistanceEffectItemView item)
     {
         var share = Vector2.Distance(item.Rect.World, center.World) / MaxDistance;

@@ -13,7 +13,7 @@ public sealed class GameOverDuelGameScene : Scene
     protected override void Build(Node root)
     {
         var canvas = root.Canvas(Layers.Screens);
-        var backdrop = canvas.ResultBackdrop();
+        var backdrop = canvas.ResultBackdrop(-100);
         var touch = canvas.ResultTouch();
         var content = canvas.ResultPage();
 

@@ -17,8 +17,9 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
     private Image _next = null!;
     private Tone _currentEffect = null!;
     private Tone _nextEffect = null!;
-    private (Image Image, Dissolve Dissolve) _nextShine;
-    private (Image Image, Dissolve Dissolve) _unifiedShine;
+    private Image _nextShine = null!;
+    private Dissolve _nextShineDissolve = null!;
+    private Image _unifiedShine = null!;
     private Tween? _animation;
 
     [Inject]
@@ -26,7 +27,7 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
 
     public void SetCurrentFrame(Sprite sprite) => frame.League = sprite;
 
-    public void SetNextFrame(Sprite sprite) => _next.Sprite = _nextShine.Image.Sprite = _unifiedShine.Image.Sprite = sprite;
+    public void SetNextFrame(Sprite sprite) => _next.Sprite = _nextShine.Sprite = sprite;
 
     /// <summary>Back to the current frame, without a word to who waits for the transition.</summary>
     public void ResetFrames()
@@ -34,8 +35,7 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
         _animation?.Stop();
         (frame.Border.Alpha, _currentEffect.Mix) = (1, 0);
         (_next.Alpha, _nextEffect.Mix) = (0, 0.7f);
-        foreach (var (image, dissolve) in new[] { _nextShine, _unifiedShine })
-            (image.Alpha, dissolve.Gone) = (0, 0);
+        (_nextShine.Alpha, _nextShineDissolve.Gone, _unifiedShine.Alpha) = (0, 0, 0);
     }
 
     /// <param name="interval">Seconds before it begins.</param>
@@ -45,19 +45,24 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
         const float afterShine = Begin + ShineAdditionalDuration;
         var sequence = new Timeline();
         At(0, _currentEffect.MixTo(0.6f, CurrentEffectDuration));
-        At(Begin, _unifiedShine.Image.FadeTo(1, longShine).Ease(Ease.InOutQuad));
-        At(Begin, _nextShine.Image.FadeTo(1, longShine).Ease(Ease.InOutQuad));
-        At(afterShine + CurrentShineDuration * 0.2f, _nextShine.Image.FadeTo(1, SwitchframesDuration * 0.7f).Ease(Ease.InCubic));
+        At(Begin, _unifiedShine.FadeTo(1, longShine).Ease(Ease.InOutQuad));
+        At(Begin, _nextShine.FadeTo(1, longShine).Ease(Ease.InOutQuad));
+        At(afterShine + CurrentShineDuration * 0.2f, _nextShine.FadeTo(1, SwitchframesDuration * 0.7f).Ease(Ease.InCubic));
         At(afterShine + CurrentShineDuration * 0.4f, _next.FadeTo(1, SwitchframesDuration * 0.7f).Ease(Ease.InCubic));
         At(afterShine + CurrentImgFadeDuration * 0.4f + SwitchframesDuration * 0.3f,
-            _unifiedShine.Dissolve.DissolveTo(1, SwitchframesDuration * 1.8f).Ease(_sequenceCurveDissolve));
+            _unifiedShine.FadeTo(0, SwitchframesDuration * 1.8f).Ease(_sequenceCurveDissolve));
         At(afterShine + CurrentImgFadeDuration * 0.4f + SwitchframesDuration * 0.6f,
-            _nextShine.Dissolve.DissolveTo(1, SwitchframesDuration * 1.8f).Ease(_sequenceCurveDissolve));
+            _nextShineDissolve.DissolveTo(1, SwitchframesDuration * 1.8f).Ease(_sequenceCurveDissolve));
         At(afterShine + CurrentShineDuration * 0.4f + SwitchframesDuration * 0.6f, frame.Border.FadeTo(0, SwitchframesDuration));
         At(afterShine + CurrentImgFadeDuration * 0.5f + SwitchframesDuration * 1.6f, _nextEffect.MixTo(0, CurrentShineDuration));
         _animation = sequence.On(Node).Ease(_sequenceCurve)
             .Started(() => _soundPlayer.Play(Sounds.FrameChange))
-            .Ended(onComplete);
+            .Ended(() =>
+            {
+                // What has dissolved would still cost every frame.
+                _nextShine.Alpha = 0;
+                onComplete();
+            });
 
         void At(float time, Tween tween) => sequence.At(interval + time, tween);
     }
@@ -69,8 +74,13 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
         _currentEffect = frame.Border.Node.Add<Tone>();
         _next = Over("NextFrame");
         _nextEffect = _next.Node.Add<Tone>();
-        _nextShine = Shine("NextFrameShine");
-        _unifiedShine = Shine("UnifiedFrameShine");
+        _nextShine = Over("NextFrameShine");
+        _nextShine.Node.Add(new Tone { Mix = 1 });
+        _nextShineDissolve = _nextShine.Node.Add<Dissolve>();
+        // Light all round, behind both frames.
+        var light = frame.Node.Child("UnifiedFrameShine").Fill(-frame.Node.Size.X * 0.3f);
+        light.Index = 0;
+        _unifiedShine = light.Panel(Plates.Glow);
     }
 
     /// <summary>On the frame, below the rank.</summary>
@@ -79,12 +89,5 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
         var node = frame.Node.Child(name).Fill();
         node.Index = frame.Rank.Node.Parent!.Index;
         return node.Picture((Sprite?)null);
-    }
-
-    private (Image, Dissolve) Shine(string name)
-    {
-        var image = Over(name);
-        image.Node.Add(new Tone { Mix = 1 });
-        return (image, image.Node.Add<Dissolve>());
     }
 }

@@ -1,12 +1,13 @@
 namespace Components.GameOver;
 
 /// <summary>The light behind a result: it glows while the players come, and then feasts or grows calm.</summary>
-public sealed class ResultBackdrop : Component
+/// <param name="x">Where the winner stands, from the middle.</param>
+public sealed class ResultBackdrop(float x) : Component
 {
     private const float Change = 0.4f;
 
-    /// <summary>Place of the winner's light on the page, from its middle and its top.</summary>
-    private static readonly Vector2 _light = new(-100, -420);
+    private const float LightBelowTop = 420;
+    private const float LightSize = 2100;
 
     private Group _backgroundGlow = null!;
     private Group _feast = null!;
@@ -38,11 +39,11 @@ public sealed class ResultBackdrop : Component
     protected override void Joined()
     {
         Node.Panel(ResultPlates.Ground);
-        var glow = Node.Child("Glow").Fasten(Anchors.Top, _light.X, _light.Y, 2100, 2100);
+        var glow = Node.Child("Glow").Fasten(Anchors.Top, x, -LightBelowTop, LightSize, LightSize);
         _backgroundGlow = glow.Add<Group>();
         glow.Panel(ResultPlates.GroundGlow);
         _gloom = Node.Child("Gloom").Fill().Panel(ResultPlates.Gloom);
-        var rays = Node.Child("Rays").Fasten(Anchors.Top, _light.X, _light.Y, 2100, 2100);
+        var rays = Node.Child("Rays").Fasten(Anchors.Top, x, -LightBelowTop, LightSize, LightSize);
         _feast = rays.Add<Group>();
         rays.Child("Wheel").Fill().Rays();
         var confetti = Node.Child("Confetti").Fasten(Anchors.Top, 0, -600, 1080, 1200);

@@ -6,7 +6,8 @@ internal static class ResultBuilding
     /// <summary>The page as it was drawn; on a higher one it stands in the middle.</summary>
     public static Node ResultPage(this Canvas canvas) => canvas.Page.Child("Content").Centre(View.PageWidth, View.PageHeight);
 
-    public static ResultBackdrop ResultBackdrop(this Canvas canvas) => canvas.Backdrop("Backdrop").Add<ResultBackdrop>();
+    /// <param name="x">Where the winner stands, from the middle.</param>
+    public static ResultBackdrop ResultBackdrop(this Canvas canvas, float x = 0) => canvas.Backdrop("Backdrop").Add(new ResultBackdrop(x));
 
     /// <summary>Everywhere beside the buttons: a tap there hurries the show.</summary>
     public static Button ResultTouch(this Canvas canvas) => canvas.Backdrop("Touch").Add(new Button { Repeats = true });

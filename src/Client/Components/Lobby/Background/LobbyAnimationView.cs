@@ -1,6 +1,6 @@
 namespace Components.Lobby;
 
-/// <summary>What moves in the harbour: something happens, then everything just sways for a while, and so on by turns.</summary>
+/// <summary>What moves in the harbour: something happens, then everything just sways for a while, and so on by turns as long as somebody is there.</summary>
 public sealed class LobbyAnimationView : Component
 {
     /// <summary>Poses in a second: enough for what moves so slowly, and half the work.</summary>
@@ -39,7 +39,7 @@ public sealed class LobbyAnimationView : Component
             return;
         _isRunning = true;
         _animationTokenSource = new CancellationTokenSource();
-        Run(GameLoop.Current.Clock, GameLoop.Current.Chance, _animationTokenSource.Token).Detach();
+        Run(GameLoop.Current.Clock, GameLoop.Current.Chance, GameLoop.Current.Input, _animationTokenSource.Token).Detach();
     }
 
     private void ResetAnimation()
@@ -50,7 +50,7 @@ public sealed class LobbyAnimationView : Component
         _figure.Rest(AnimationNameIdles[0]);
     }
 
-    private async Task Run(Clock clock, Chance chance, CancellationToken token)
+    private async Task Run(Clock clock, Chance chance, Input input, CancellationToken token)
     {
         while (true)
         {
@@ -60,7 +60,9 @@ public sealed class LobbyAnimationView : Component
             _figure.Play(action);
             await clock.Seconds(_figure.Length(action), token);
             _figure.Play(idle, loop: true);
-            await clock.Seconds(chance.Between(IdleRangeInSeconds.Shortest, IdleRangeInSeconds.Longest), token);
+            do
+                await clock.Seconds(chance.Between(IdleRangeInSeconds.Shortest, IdleRangeInSeconds.Longest), token);
+            while (input.IsLeftAlone);
         }
     }
 }

@@ -16,11 +16,11 @@ public sealed class LobbyMainScene : Scene
         page.Child("Name").Fasten(Anchors.Top, 0, -480, 820, 252).Picture(Art.Logo);
         page.Child("Host").PlaceLow(130, 520, 820, 820).Figure(Figures.Mascot.File, Figures.Mascot.Idle);
 
-        var play = page.Child("Play").PlaceLow(120, 250, 840, 200).PushButton(Ramp.Green, Captions.Lobby.Play, 112).Sounding(Sounds.ButtonPlasticClick);
+        var play = page.Child("Play").PlaceLow(120, 250, 840, 200).PrimaryButton(Captions.Lobby.Play, 104).Sounding(Sounds.ButtonPlasticClick);
         play.Label.UpperCase = true;
         play.Button.Shortcut = Key.Enter;
-        Die(play.Face, "LeftDie", -330, 5, 18);
-        Die(play.Face, "RightDie", 330, 3, -22);
+        Die(play.Face, "LeftDie", -350, 5, 18);
+        Die(play.Face, "RightDie", 350, 3, -22);
 
         _view = new LobbyMainContentView { PlayButton = play };
         _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
@@ -34,5 +34,5 @@ public sealed class LobbyMainScene : Scene
     }
 
     private void Die(Node face, string name, float right, int value, float degrees) =>
-        face.Child(name).Centre(230, 230, right, 26).Picture(BuiltInSkins.Dice(BuiltInSkins.Default).Posed(Engine.Die.Resting(value, degrees)));
+        face.Child(name).Centre(214, 214, right, 22).Picture(BuiltInSkins.Dice(BuiltInSkins.Default).Posed(Engine.Die.Resting(value, degrees)));
 }

@@ -34,9 +34,7 @@ public sealed class MenuSettingsView
         LoginButton.Label.Term(isGuest ? Captions.Settings.LogIn : Captions.Settings.LogOut);
         LoginButton.Label.Size = isGuest ? 54 : 60;
         LoginHint.Active = isGuest;
-        LoginButton.Icon.Node.Active = !isGuest;
-        if (SignOf(account) is { } sign)
-            LoginButton.Icon.Sprite = GameLoop.Current.Pictures[sign];
+        LoginButton.With(SignOf(account));
     }
 
     private static string? SignOf(AuthType account) => account switch

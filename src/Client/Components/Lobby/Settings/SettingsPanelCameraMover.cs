@@ -13,7 +13,7 @@ public sealed class SettingsPanelCameraMover(SettingsPanelDependencies dependenc
         if (!_settingsClosed)
             return;
         Begin(isOpening: true);
-        SetFollowing(true);
+        SetOpen(true);
         Move(Width);
     }
 
@@ -22,7 +22,7 @@ public sealed class SettingsPanelCameraMover(SettingsPanelDependencies dependenc
         if (_settingsClosed)
             return;
         Begin(isOpening: false);
-        Move(0).Ended(() => SetFollowing(false));
+        Move(0).Ended(() => SetOpen(false));
     }
 
     private float Width => dependencies.SettingsRootTransform!.Scale.X * dependencies.SettingsPanelTransform!.Size.X;
@@ -44,9 +44,10 @@ public sealed class SettingsPanelCameraMover(SettingsPanelDependencies dependenc
         }, to, MovementDuration);
     }
 
-    private void SetFollowing(bool follows)
+    private void SetOpen(bool open)
     {
+        dependencies.SettingsPanelTransform!.Active = open;
         foreach (var canvas in dependencies.WorldCameraCanvases)
-            canvas.FollowsView = follows;
+            canvas.FollowsView = open;
     }
 }

@@ -1,0 +1,92 @@
+namespace Components.AdsManagement;
+
+public enum AdvertKind { Interstitial, Rewarded }
+
+/// <summary>What becomes of an advert that is asked for.</summary>
+public enum AdvertOutcome
+{
+    Shown,
+
+    /// <summary>There is none to show.</summary>
+    None,
+
+    /// <summary>It is there, but can't be shown.</summary>
+    Failure,
+
+    /// <summary>Nothing is heard of it any more.</summary>
+    Silence,
+}
+
+/// <summary>What an advert service tells, each of one kind of advert.</summary>
+public enum AdvertNews { Loaded, LoadFailed, Displayed, DisplayFailed, RewardEarned, Hidden }
+
+/// <summary>
+/// No real advert service can be reached from here. In its place a small sheet says so, and counts down to the moment
+/// at which it can be closed. It never answers inside a call.
+/// </summary>
+public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, WebBackEnd web, Clock clock)
+{
+    private const double LoadingTime = 0.5;
+    private const double Patience = 15;
+
+    private readonly HashSet<AdvertKind> _ready = [];
+    private readonly HashSet<AdvertKind> _loading = [];
+
+    public event Action<AdvertKind, AdvertNews>? Told;
+
+    public AdvertOutcome Outcome { get; set; } = options.Adverts;
+
+    /// <summary>The player, and behind his id what he watches the advert for. The server hears it when he has.</summary>
+    public string UserId { get; set; } = "";
+
+    public bool IsReady(AdvertKind kind) => _ready.Contains(kind);
+
+    public void Load(AdvertKind kind)
+    {
+        if (!_ready.Contains(kind) && _loading.Add(kind))
+            clock.After(LoadingTime, () => Finish(kind));
+    }
+
+    public void Show(AdvertKind kind)
+    {
+        if (!_ready.Remove(kind) || Outcome == AdvertOutcome.Silence)
+            return;
+        if (Outcome == AdvertOutcome.Failure)
+            clock.After(0, () => Told?.Invoke(kind, AdvertNews.DisplayFailed));
+        else
+            Run(kind).Detach();
+    }
+
+    private void Finish(AdvertKind kind)
+    {
+        _loading.Remove(kind);
+        if (Outcome == AdvertOutcome.None)
+        {
+            Told?.Invoke(kind, AdvertNews.LoadFailed);
+            return;
+        }
+        _ready.Add(kind);
+        Told?.Invoke(kind, AdvertNews.Loaded);
+    }
+
+    private async Task Run(AdvertKind kind)
+    {
+        var viewer = UserId;
+        var closed = sheet.Show(kind);
+        await clock.NextFrame(CancellationToken.None);
+        Told?.Invoke(kind, AdvertNews.Displayed);
+        if (!await closed)
+        {
+            Told?.Invoke(kind, AdvertNews.DisplayFailed);
+            return;
+        }
+        if (kind == AdvertKind.Rewarded)
+        {
+            web.Post("/ads/watched/", new Watched(viewer), Patience, CancellationToken.None).Detach();
+            Told?.Invoke(kind, AdvertNews.RewardEarned);
+        }
+        Told?.Invoke(kind, AdvertNews.Hidden);
+    }
+
+    private sealed record Watched([property: System.Text.Json.Serialization.JsonPropertyName("user")] string User);
+}

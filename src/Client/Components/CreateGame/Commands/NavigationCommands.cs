@@ -1,0 +1,85 @@
+namespace Components.CreateGame;
+
+/// <summary>From the choice of a table, or of a tournament, back to the lobby. What lies above it goes first.</summary>
+/// <param name="sceneName">The screen that is left.</param>
+public sealed class LeaveGameCreationCommand(IContextManger contexts, SceneTransitionController scenes, string sceneName) : RunnableCommand
+{
+    private static readonly string[] _layersAbove =
+        [SceneNames.Reconnect, SceneNames.RankingPopup, SceneNames.TopRanksPopup, SceneNames.RedesignPopup, SceneNames.Popup_Leaderboard];
+
+    public override ExecutionContext GetAllowedContext() => sceneName switch
+    {
+        SceneNames.SelectGameScene when contexts.IsActive(ExecutionContext.DuelCreation) => ExecutionContext.DuelCreation,
+        SceneNames.SelectGameScene when contexts.IsActive(ExecutionContext.RiskCreation) => ExecutionContext.RiskCreation,
+        SceneNames.TournamentGame => ExecutionContext.TournamentCreation,
+        _ => ExecutionContext.None,
+    };
+
+    public override ExecutionResult Execute()
+    {
+        if (contexts.IsActive(ExecutionContext.GameSearch) || !scenes.IsActive(sceneName) || _layersAbove.Any(scenes.IsInSight))
+            return ExecutionResult.Failure(FailureReason.ContextRestriction);
+        scenes.MakeTransition(SceneNames.Lobby_Main, sceneName);
+        contexts.EndCreation();
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>The server gives no room: the player hears why, and can choose again.</summary>
+public sealed class AbortGameCreationCommand(IContextManger contexts, SceneTransitionController scenes, IConnectionTasks connection, Signals signalBus) : RunnableCommand
+{
+    private string _refusal = "";
+
+    /// <summary>What the server says comes before the failure is told.</summary>
+    public void Remember(CreateRoomFailedSignal refusal) => _refusal = refusal.ErrorMessage;
+
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        var refusal = _refusal;
+        _refusal = "";
+        var isChoosingTable = contexts.IsActive(ExecutionContext.DuelCreation) || contexts.IsActive(ExecutionContext.RiskCreation);
+        if (!isChoosingTable && !contexts.IsActive(ExecutionContext.TournamentCreation))
+            return ExecutionResult.Failure(FailureReason.ContextRestriction);
+        scenes.Deactivate(SceneNames.Reconnect, immediately: false);
+        connection.JoinLobby();
+        if (isChoosingTable)
+            signalBus.Fire(refusal switch
+            {
+                NetworkCodes.CustomErrors.NOT_ENOUGH_MONEY => SystemMessageConfigurationSignal.InstantBuyChips,
+                NetworkCodes.CustomErrors.LEVEL_TOO_LOW => SystemMessageConfigurationSignal.InsufficientLevel,
+                _ => SystemMessageConfigurationSignal.Warning,
+            });
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>A risk match begins. A duel goes through the search first.</summary>
+public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManger contexts) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.RiskCreation;
+
+    public override ExecutionResult Execute()
+    {
+        scenes.Deactivate(SceneNames.Reconnect, immediately: false);
+        contexts.DeactivateContext(ExecutionContext.RiskCreation);
+        // From the result of another match somebody else leads back to the table.
+        if (!scenes.IsInSight(SceneNames.SelectGameScene))
+            return ExecutionResult.Success;
+        scenes.Deactivate(SceneNames.Lobby_Bars, immediately: false);
+        scenes.Deactivate(SceneNames.Lobby_Background, immediately: false);
+        scenes.MakeTransition(SceneNames.Game, SceneNames.SelectGameScene);
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>Opens a popup about the leagues, once they are open to the player.</summary>
+public sealed class ShowRankingRelatedCommand(IPlayerGlobalData player, IFeatureLockLevels features, SceneTransitionController scenes)
+{
+    public void Execute(string sceneName)
+    {
+        if (player.Level >= features.GetFeature(FeatureType.Leagues).UnlockLevel)
+            scenes.LoadAndActivate(sceneName);
+    }
+}

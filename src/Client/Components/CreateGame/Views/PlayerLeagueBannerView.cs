@@ -1,0 +1,92 @@
+namespace Components.CreateGame;
+
+/// <summary>The player's league with its stars, the next one, and the time left in the season.</summary>
+public sealed class PlayerLeagueBannerView : Component
+{
+    private ILeagueViewConfigsProvider _leagueProvider = null!;
+    private Image _background = null!;
+    private Image _leagueIcon = null!;
+    private Image _leagueIconNext = null!;
+    private Label _leagueLabel = null!;
+    private Label _endsInLabel = null!;
+    private Label _maxLeagueLabel = null!;
+    private PlayerLeagueProgressView _progress = null!;
+
+    /// <summary>All leagues, and the best players.</summary>
+    public PushButton RankingInfoButton { get; private set; } = null!;
+    public PushButton TopRanksButton { get; private set; } = null!;
+
+    public ILockViewComponent Lock { get; private set; } = null!;
+
+    [Inject]
+    public void Construct(ILeagueViewConfigsProvider leagueProvider) => _leagueProvider = leagueProvider;
+
+    public void SetCurrentLeague(int leagueId, bool isLast)
+    {
+        _progress.Node.Active = !isLast;
+        _maxLeagueLabel.Node.Active = isLast;
+        _leagueIconNext.Sprite = _leagueProvider.GetConfig(leagueId + 1)?.LeagueIcon;
+        if (_leagueProvider.GetConfig(leagueId) is not { } league)
+            return;
+        _background.Sprite = CreationPlates.Banner(league.Ramp);
+        _leagueIcon.Sprite = league.LeagueIcon;
+        _leagueLabel.Style = CreationPlates.LeagueName(league.Ramp);
+        _leagueLabel.Term(league.Term);
+    }
+
+    public void SetTimeLeft(int seconds) => _endsInLabel.Term(Captions.Creation.SeasonEnds, TimeSpan.FromSeconds(seconds).TimerTextFormatter());
+
+    public void SetProgress(int stars) => _progress.SetProgress(stars);
+
+    protected override void Joined()
+    {
+        _background = Node.Panel(CreationPlates.Panel);
+        _leagueIcon = Node.Child("League").Place(16, -6, 214, 214).Picture((Sprite?)null);
+        _leagueLabel = Text("Name", 10, 70, Ramp.Gold.Text(50));
+        _progress = Node.Child("Progress").Place(258, 84, 500, 54).Add<PlayerLeagueProgressView>();
+        _maxLeagueLabel = Text("Top", 84, 54, Letters.HeadingOnDark.Sized(38));
+        _maxLeagueLabel.Term(Captions.Creation.TopLeague);
+        Node.Child("Timer").Place(254, 146, 48, 48).Picture(Art.Icons.Timer);
+        _endsInLabel = Text("Season", 148, 44, CreationPlates.Season, 54);
+        _leagueIconNext = Node.Child("NextLeague").Place(774, 50, 118, 118).Picture((Sprite?)null);
+        _leagueIconNext.Alpha = 0.85f;
+
+        var scenes = GameLoop.Current.Scenes.Known;
+        RankingInfoButton = Node.Child("Leagues").Place(916, 22, 80, 80).RoundButton(Ramp.Purple, Art.Lobby.Info).Sounding();
+        RankingInfoButton.Node.Active = scenes.Contains(SceneNames.RankingPopup);
+        TopRanksButton = Node.Child("BestPlayers").Place(916, 116, 80, 80).RoundButton(Ramp.Gold, Art.Icons.Trophy).Sounding();
+        TopRanksButton.Node.Active = scenes.Contains(SceneNames.TopRanksPopup);
+
+        var cover = Node.Child("Locker").Fill();
+        cover.Panel(CreationPlates.Panel);
+        Lock = cover.Locker(
+            cover.Child("Padlock").Place(20, -14, 240, 240), cover.Child("Level").Place(250, 30, 720, 156), Letters.HeadingOnDark.Sized(46), Captions.Creation.LeaguesLocked);
+    }
+
+    private Label Text(string name, float top, float height, TextStyle style, float inset = 0)
+    {
+        var label = Node.Child(name).Place(258 + inset, top, 500 - inset, height).Label("", style);
+        label.Align = Align.Left;
+        return label;
+    }
+}
+
+/// <summary>The stars within a league, on a bar with a star at its beginning.</summary>
+public sealed class PlayerLeagueProgressView : Component
+{
+    private const int SectionsCount = 10;
+
+    private Bar _bar = null!;
+
+    public void SetProgress(int stars)
+    {
+        _bar.Label.Text = $"{stars}/{SectionsCount}";
+        _bar.Progress = (float)stars / SectionsCount;
+    }
+
+    protected override void Joined()
+    {
+        _bar = Node.Add(new Bar(Ramp.Gold));
+        Node.Child("Star").Fasten(Anchors.Left, 8, 0, 72, 72).Picture(Art.Icons.LeagueStar);
+    }
+}

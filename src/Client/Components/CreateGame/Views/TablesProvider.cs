@@ -1,0 +1,22 @@
+namespace Components.CreateGame;
+
+/// <summary>Builds the card for each kind of table.</summary>
+public static class TablesProvider
+{
+    public enum TableType
+    {
+        Duel = 0,
+
+        /// <summary>For players to whom the leagues aren't open yet.</summary>
+        DuelLeagless = 1,
+        Risk = 2,
+    }
+
+    public static AbstractTableView GetTable(TableType tableType, Node node) => tableType switch
+    {
+        TableType.Duel => node.Add<DuelTableView>(),
+        TableType.DuelLeagless => node.Add<DuelLeaglessTableView>(),
+        TableType.Risk => node.Add<RiskTableView>(),
+        _ => throw new ArgumentOutOfRangeException(nameof(tableType)),
+    };
+}

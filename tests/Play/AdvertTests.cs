@@ -1,0 +1,88 @@
+using Components.AdsManagement;
+using static Components.AdsManagement.ShowRewardedAdAsyncCommand;
+
+namespace Play;
+
+/// <summary>Adverts as players meet them: for a reward, and after a match.</summary>
+public sealed class AdvertTests : IDisposable
+{
+    private const string Sheet = SceneNames.AdvertSheet;
+
+    private readonly World _world = new() { Adverts = AdvertOutcome.Shown };
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Who_watches_an_advert_to_its_end_gets_his_reward()
+    {
+        var player = Comes();
+        var status = Watches(player, AdPlacementCodes.FREE_REWARDS);
+        player.Sees("Test ad");
+        player.Presses(Key.Escape);
+        Assert.False(player.CanTap($"{Sheet}/Close"));
+        Assert.Equal(AdStatus.Showing, Watches(player, AdPlacementCodes.VIP_CHEST).Result);
+
+        player.Sees("The reward is yours");
+        player.Taps($"{Sheet}/Close");
+        player.Leaves(Sheet);
+        player.Sees("Congratulations");
+        Assert.Equal(AdStatus.Ended, status.Result);
+        player.Passes(6);
+        Assert.Equal(3100, player.Get<IPlayerGlobalData>().ChipsBalance);
+    }
+
+    [Theory]
+    [InlineData(AdvertOutcome.None, AdStatus.Skipped, "No ad is ready")]
+    [InlineData(AdvertOutcome.Failure, AdStatus.Failed, "That didn’t work")]
+    [InlineData(AdvertOutcome.Silence, AdStatus.Failed, "That didn’t work")]
+    public void Whatever_goes_wrong_is_told_and_the_next_advert_comes(AdvertOutcome outcome, AdStatus expected, string message)
+    {
+        _world.Adverts = outcome;
+        var player = Comes();
+        var status = Watches(player, AdPlacementCodes.FREE_REWARDS);
+        player.Sees(message, atMost: 12);
+        Assert.Equal(expected, status.Result);
+        player.Taps("System_Message/Green");
+
+        player.Game.Run(() => player.Get<TestAdvertService>().Outcome = AdvertOutcome.Shown);
+        player.Passes(70);
+        player.Game.Run(() => player.Get<Signals>().Fire(new ShowRewardedAdSignal { adPlacementCode = AdPlacementCodes.FREE_REWARDS }));
+        player.Waits(Sheet);
+    }
+
+    [Theory]
+    [InlineData(AdvertOutcome.Shown)]
+    [InlineData(AdvertOutcome.None)]
+    [InlineData(AdvertOutcome.Failure)]
+    [InlineData(AdvertOutcome.Silence)]
+    public void After_a_match_an_advert_may_come_and_never_bars_the_way(AdvertOutcome outcome)
+    {
+        _world.Adverts = outcome;
+        var player = Comes();
+        player.ChoosesDuel();
+        player.BeginsDuel();
+        player.Passes(1);
+        player.Taps("Game/Leave");
+        player.Taps("Game_Leave_Popup/Leave");
+        if (outcome == AdvertOutcome.Shown)
+        {
+            player.Waits(Sheet);
+            Assert.False(player.IsSeen("Lobby_Main/Play"));
+            player.Passes(3.5);
+            player.Presses(Key.Escape);
+        }
+        player.Waits(SceneNames.Lobby_Main, atMost: 15);
+        player.Finds("Lobby_Main/Play");
+    }
+
+    private static Task<AdStatus> Watches(TestPlayer player, string placement) =>
+        player.Game.Run(() => player.Get<ShowRewardedAdAsyncCommand>().Execute(placement, CancellationToken.None));
+
+    private TestPlayer Comes()
+    {
+        var player = _world.Player("player");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(1);
+        return player;
+    }
+}

@@ -1,0 +1,216 @@
+using Components.FindOpponent;
+using Components.Lobby;
+using GameLogic;
+using Protocol.Realtime;
+using Server.Accounts;
+
+namespace Play.CreateGame;
+
+/// <summary>From the lobby to a table, and what may keep a player from it.</summary>
+public sealed class TableChoiceTests : IDisposable
+{
+    private const string Tables = SceneNames.SelectGameScene;
+    private const string Result = SceneNames.GameOver_RiskGame;
+
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4) });
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void The_dearest_table_is_offered_and_another_one_is_played()
+    {
+        var player = SeesTables(account => account with { Level = 5 });
+        Assert.Equal("Entry 500", player.Reads($"{Card("Duel", 500)}/Bet"));
+        Assert.Equal("950", player.Reads($"{Card("Duel", 500)}/Chips"));
+        Assert.Equal("+1", player.Reads($"{Card("Duel", 500)}/Win/Count"));
+
+        player.Drags($"{Card("Duel", 500)}/Name", 400, 0);
+        player.Passes(1);
+        player.Presses(Key.Left);
+        player.Passes(0.5);
+        player.Taps($"{Tables}/Duel/Next");
+        player.Taps($"{Card("Duel", 250)}/Play");
+        player.Waits(SceneNames.FindOpponent);
+        Assert.Equal(475, player.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
+        player.Waits(SceneNames.Game, atMost: 60);
+        Assert.Equal(2750, _world.Server.Accounts.Get(IdOf(player)).Chips);
+    }
+
+    [Fact]
+    public void A_search_that_is_left_leads_back_to_the_tables_and_from_there_home()
+    {
+        var player = SeesTables();
+        player.Taps($"{Card("Duel", 100)}/Play");
+        player.Waits(SceneNames.FindOpponent);
+        player.Taps("Find_Opponent/Leave");
+        player.Finds($"{Card("Duel", 100)}/Play");
+        player.Taps("Lobby_Bars/TopBar/Back");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
+    public void A_quick_duel_takes_the_dearest_table_that_the_player_can_pay()
+    {
+        var player = Comes(account => account with { Level = 8, Chips = 700 });
+        QuickDuel(player);
+        player.Waits(SceneNames.FindOpponent);
+        Assert.Equal(950, player.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
+        player.Presses(Key.Escape);
+        player.Finds($"{Card("Duel", 500)}/Play");
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+
+        Becomes(player, account => account with { Chips = 99 });
+        QuickDuel(player);
+        player.Sees("You need more chips");
+        player.Taps("System_Message/Close");
+        player.Taps("Lobby_Main/Play");
+        player.Waits(Tables);
+    }
+
+    [Theory]
+    [InlineData(false, 2300, 1.5f, 150)]
+    [InlineData(true, 5000, 2, 200)]
+    public void A_risk_game_is_played_for_the_goal_and_the_prize_that_were_chosen(bool withPowerDice, int goal, float multiplier, int prize)
+    {
+        var player = SeesTables(account => account with { Level = 2 });
+        player.Taps($"{Tables}/Tabs/Tab1");
+        player.Sees("2300 pts");
+        if (withPowerDice)
+        {
+            player.Taps($"{Tables}/Multiplier2");
+            player.Taps($"{Tables}/Multiplier1");
+            player.Taps($"{Tables}/WithPowerDice");
+        }
+        player.Sees($"{goal} pts");
+        Assert.Equal($"{prize}", player.Reads($"{Card("Risk", 100)}/Chips"));
+
+        player.Taps($"{Card("Risk", 100)}/Play");
+        player.Waits(SceneNames.Game);
+        var room = player.Get<RealtimeClient>().CurrentRoom!.CustomProperties;
+        Assert.Equal((goal, prize, multiplier, withPowerDice), ((int)room["goal"]!, (int)room["bank"]!, (float)room["C3"]!, (bool)room["C2"]!));
+        PlaysToTheEnd(player);
+        player.Taps($"{Result}/NewGame");
+        player.Waits(SceneNames.Game);
+        Assert.Equal(goal, player.Get<RealtimeClient>().CurrentRoom!.CustomProperties["goal"]);
+    }
+
+    [Fact]
+    public void A_duel_is_followed_by_another_at_the_same_table_while_there_are_chips()
+    {
+        var (player, opponent) = (_world.SitsDown("player", isAlone: false, account => account with { Level = 2 }), _world.SitsDown("opponent", isAlone: false));
+        player.BeginsDuel();
+        opponent.BeginsDuel();
+        opponent.Taps("Game/Leave");
+        opponent.Taps("Game_Leave_Popup/Leave");
+        player.Waits(SceneNames.GameOver_DuelGame, atMost: 90);
+
+        _world.Server.Accounts.Change(IdOf(player), account => account with { Chips = 30 });
+        player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
+        player.Sees("You need more chips");
+        player.Taps("System_Message/Close");
+        player.Passes(1);
+
+        Becomes(player, account => account with { Chips = 1000 });
+        player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
+        player.Waits(SceneNames.FindOpponent);
+        Assert.Equal(Duels.Prize, player.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
+        player.Waits(SceneNames.Game, atMost: 60);
+    }
+
+    [Fact]
+    public void Who_has_too_few_chips_is_told_so_and_can_practise()
+    {
+        var player = SeesTables(account => account with { Chips = 20 });
+        player.Presses(Key.Right);
+        player.Taps($"{Card("Duel", 100)}/Play");
+        player.Sees("You need more chips");
+        player.Taps("System_Message/Green");
+        player.Leaves(SceneNames.SystemMessage);
+
+        player.Presses(Key.Left);
+        player.Sees("Just for fun");
+        player.Taps($"{Card("Duel", 0)}/Play");
+        player.Waits(SceneNames.Game, atMost: 60);
+        Assert.Equal(20, _world.Server.Accounts.Get(IdOf(player)).Chips);
+    }
+
+    [Fact]
+    public void A_locked_table_says_when_it_opens_and_opens_once()
+    {
+        var player = SeesTables();
+        player.Presses(Key.Right);
+        player.Sees("Opens at level 3");
+        player.Passes(0.5);
+        Assert.False(player.IsSeen($"{Card("Duel", 250)}/Play"));
+        player.Presses(Key.Enter);
+        player.Passes(1);
+        Assert.False(player.Get<RealtimeClient>().InRoom);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+
+        Becomes(player, account => account with { Level = 3 });
+        player.Taps("Lobby_Main/Play");
+        player.Waits(Tables);
+        player.Passes(2);
+        Assert.True(player.CanTap($"{Card("Duel", 250)}/Play"));
+        Assert.False(player.IsSeen($"{Card("Duel", 250)}/Locker"));
+    }
+
+    [Fact]
+    public void A_room_that_the_server_refuses_leaves_the_player_at_the_tables()
+    {
+        var player = SeesTables(account => account with { Level = 3 });
+        // His client doesn't know it yet.
+        _world.Server.Accounts.Change(IdOf(player), account => account with { Chips = 10 });
+        player.Taps($"{Card("Duel", 250)}/Play");
+        player.Sees("You need more chips");
+        player.Taps("System_Message/Close");
+        player.Leaves(SceneNames.SystemMessage);
+        Assert.False(player.IsSeen("Reconnect/Spinner"));
+
+        Becomes(player, account => account with { Chips = 1000 });
+        player.Taps($"{Card("Duel", 250)}/Play");
+        player.Waits(SceneNames.FindOpponent);
+    }
+
+    private static string Card(string game, int bet) => $"{Tables}/[Table] {game} : {bet}";
+
+    private static int IdOf(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
+
+    private static void QuickDuel(TestPlayer player) => player.Game.Run(() => player.Get<Signals>(SceneNames.Lobby_Main).Fire(new QuickPlayDuelSignal()));
+
+    private void PlaysToTheEnd(TestPlayer player)
+    {
+        var model = player.Get<GameModel>(SceneNames.Game);
+        for (var end = _world.Now + 1500; !player.IsSeen($"{Result}/Banner") && _world.Now < end;)
+            player.PlaysDuel(model);
+        player.Waits(Result);
+    }
+
+    private TestPlayer SeesTables(Func<Account, Account>? account = null)
+    {
+        var player = Comes(account);
+        player.Taps("Lobby_Main/Play");
+        player.Waits(Tables);
+        player.Passes(0.5);
+        return player;
+    }
+
+    private TestPlayer Comes(Func<Account, Account>? account)
+    {
+        var player = _world.Player("player");
+        player.Waits(SceneNames.Lobby_Main);
+        if (account != null)
+            Becomes(player, account);
+        return player;
+    }
+
+    private void Becomes(TestPlayer player, Func<Account, Account> account)
+    {
+        _world.Server.Accounts.Change(IdOf(player), account);
+        // The server tells him a moment later.
+        player.Passes(6);
+    }
+}
