@@ -1,10 +1,6 @@
-using System.Text.Json;
 using Components.Common;
 using Components.CreateGame;
 using Core;
-using Protocol;
-using Protocol.Messages;
-using Server.Settings;
 
 namespace Pictures;
 
@@ -13,6 +9,7 @@ internal static class GameCreationStates
 {
     public static readonly SceneStates States = new(SceneNames.SelectGameScene,
         ("duel", studio => Enter(studio)),
+        ("duel-after-loss", studio => Enter(studio, hasLost: true)),
         ("duel-beginner", studio => Enter(studio, level: 1, league: 0, stars: 0, chips: 3000)),
         ("duel-locked", studio =>
         {
@@ -47,15 +44,21 @@ internal static class GameCreationStates
             studio.Passes(1);
         }));
 
-    private static void Enter(
-        Studio studio, SelectedGameType tab = SelectedGameType.Duel, int level = 15, int league = 3, int stars = 7, int chips = 128500)
+    public static readonly SceneStates News = new(SceneNames.RedesignPopup, ("news", studio =>
     {
-        HearsSettings(studio);
+        Enter(studio);
+        studio.Opens(SceneNames.RedesignPopup);
+    }));
+
+    private static void Enter(
+        Studio studio, SelectedGameType tab = SelectedGameType.Duel, int level = 15, int league = 3, int stars = 7, int chips = 128500, bool hasLost = false)
+    {
+        ServerNews.Tell(studio);
         LobbyStates.Enter(studio);
         studio.Run(() =>
         {
             var player = studio.Get<IPlayerGlobalData>();
-            (player.Level, player.LeagueId, player.Stars, player.ChipsBalance) = (level, league, stars, chips);
+            (player.Level, player.LeagueId, player.Stars, player.ChipsBalance, player.LastGameIsLost) = (level, league, stars, chips, hasLost);
             studio.Get<LadderSystem>().TimeLeft = 5 * 86400 + 12 * 3600 + 60;
         });
         studio.Run(() => studio.Get<SceneTransitionController>().MakeTransition(SceneNames.SelectGameScene, SceneNames.Lobby_Main));
@@ -72,26 +75,5 @@ internal static class GameCreationStates
             (game == SelectedGameType.Duel ? screen.DuelTables : screen.RiskTables).SetAtIndex(table);
         });
         studio.Passes(0.5);
-    }
-
-    /// <summary>What the server tells on the way into the lobby.</summary>
-    private static void HearsSettings(Studio studio)
-    {
-        var settings = ServerSettings.Read(SettingsFolder.Default);
-        studio.Run(() =>
-        {
-            var cache = studio.Get<ServerResponseCache>();
-            cache.EventReceived(new ServerEvent(NetworkCodes.Master.RiskAndDuelSetup, new Table
-            {
-                { 0, JsonSerializer.Serialize(settings.Tables.Risk) },
-                { 1, JsonSerializer.Serialize(settings.Tables.Duel) },
-                { 3, AssetFolder.Address },
-                { 4, """{"Rewards":[]}""" },
-                { 6, settings.Leagues.Leagues.Select(league => JsonSerializer.Serialize(league)).ToArray() },
-                { 7, Array.Empty<string>() },
-            }));
-            foreach (var feature in settings.Features.Features)
-                studio.Get<IFeatureLockLevels>().GetFeature((Components.Common.FeatureType)(int)feature.FeatureType).UnlockLevel = feature.UnlockLevel;
-        });
     }
 }

@@ -96,7 +96,7 @@ internal static class GameOverStates
         studio.Hides(SceneNames.LoginScreen);
         studio.Run(() =>
         {
-            LeagueLadder.Set(studio);
+            ServerNews.Tell(studio);
             var (player, players, room) = (studio.Get<IPlayerGlobalData>(), studio.Get<IntermediatePlayersInfo>(), studio.Get<IGameRoomData>());
             var standing = studio.Get<LadderSystem>().GetStanding(stars);
             (player.Username, player.AvatarUrl, player.Level) = ("Whisker", Avatar("cat"), level);

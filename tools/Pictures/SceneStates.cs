@@ -16,6 +16,7 @@ internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Na
         LobbyStates.Rules,
         ProfileStates.States,
         GameCreationStates.States,
+        GameCreationStates.News,
         FindOpponentStates.States,
         AdvertSheetStates.States,
         GameStates.States,

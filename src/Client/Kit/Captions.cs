@@ -118,6 +118,14 @@ public static class Captions
         public const string None = "ui/advert/none";
     }
 
+    /// <summary>What has changed in the game.</summary>
+    public static class News
+    {
+        public const string Title = "ui/news/title";
+        public const string Tables = "ui/news/tables";
+        public const string Close = "sysmes/warn_gbtxt";
+    }
+
     /// <summary>The choice of a table.</summary>
     public static class Creation
     {

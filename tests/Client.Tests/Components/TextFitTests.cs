@@ -40,7 +40,7 @@ public class TextFitTests
         }
 
         client.Hears(ResultEvents.Leagues());
-        foreach (var screen in new[] { SceneNames.Lobby_Main, SceneNames.Lobby_Bars, SceneNames.Profile, SceneNames.Popup_Languages, SceneNames.Rules, SceneNames.RankingPopup })
+        foreach (var screen in new[] { SceneNames.Lobby_Main, SceneNames.Lobby_Bars, SceneNames.Profile, SceneNames.Popup_Languages, SceneNames.Rules, SceneNames.RankingPopup, SceneNames.RedesignPopup })
         {
             client.Run(() => client.Director.LoadAndActivate(screen));
             client.Passes(0.5);

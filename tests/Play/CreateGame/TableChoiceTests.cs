@@ -97,6 +97,29 @@ public sealed class TableChoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_duel_is_followed_by_another_at_the_same_table_while_there_are_chips()
+    {
+        var (player, opponent) = (_world.SitsDown("player", isAlone: false, account => account with { Level = 2 }), _world.SitsDown("opponent", isAlone: false));
+        player.BeginsDuel();
+        opponent.BeginsDuel();
+        opponent.Taps("Game/Leave");
+        opponent.Taps("Game_Leave_Popup/Leave");
+        player.Waits(SceneNames.GameOver_DuelGame, atMost: 90);
+
+        _world.Server.Accounts.Change(IdOf(player), account => account with { Chips = 30 });
+        player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
+        player.Sees("You need more chips");
+        player.Taps("System_Message/Close");
+        player.Passes(1);
+
+        Becomes(player, account => account with { Chips = 1000 });
+        player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
+        player.Waits(SceneNames.FindOpponent);
+        Assert.Equal(Duels.Prize, player.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
+        player.Waits(SceneNames.Game, atMost: 60);
+    }
+
+    [Fact]
     public void Who_has_too_few_chips_is_told_so_and_can_practise()
     {
         var player = SeesTables(account => account with { Chips = 20 });

@@ -27,6 +27,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.Single<PlaySignalHandlerCommand>();
         bind.Single<PlaySignalProcessorChain>();
         bind.Single<ShowRankingRelatedCommand>();
+        bind.Single<TryShowRedesignInfoCommand>();
 
         bind.Single<GameCreationScreenPresenter>().AsInterfaces();
         bind.Single<GameCreationLeagueInfoPresenter>().AsInterfaces();
@@ -57,6 +58,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
             container.Signals.Fire(ConfigTopBarSignal.OnlyBack);
             container.Signals.Fire(ChangeLobbyBlurSignal.Blur);
         });
+        bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Play(Sounds.MusicLobby));
         bind.RunsWhileShown<SequenceStarterServiceSystem<SetupSceneCommand>>();
         bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.Lobby_Bars));
         bind.On<DeactivateSceneSignal>().Here().Calls<GameModeRules>((rules, _) => rules.IsShown.Value = false);
@@ -84,6 +86,9 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.Single<AbortGameCreationCommand>();
         bind.On<CreateRoomFailedSignal>().Calls<AbortGameCreationCommand>((command, refusal) => command.Remember(refusal));
         bind.On<FailedNetworkTaskSignal>().Runs<AbortGameCreationCommand>();
+
+        // Who has lost his connection begins anew.
+        bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IContextManger>((contexts, _) => contexts.EndCreation());
 
         // One press closes one layer.
         bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>

@@ -10,6 +10,8 @@ public sealed class StatisticCategoryView : Component
 
     private readonly string _picture;
     private readonly string _title;
+    private Label _heading = null!;
+    private Node _line = null!;
     private readonly List<StatisticItemView> _views = [];
     private int _shown;
 
@@ -36,11 +38,19 @@ public sealed class StatisticCategoryView : Component
     protected override void Joined()
     {
         Node.Child("Sign").Place(2, 0, 76, 76).Picture(_picture);
-        Node.Child("Title").Place(92, 8, 860, 64).Term(_title, Letters.Heading.Sized(42)).Align = Align.Left;
+        _heading = Node.Child("Title").Place(92, 8, 860, 64).Term(_title, Letters.Heading.Sized(42));
+        _heading.Align = Align.Left;
+        _line = Node.Child("Line");
+        _line.Panel(Plates.Divider);
         Resize();
     }
 
-    private void Resize() => Node.Size = Node.Size with { Y = HeadHeight + (_shown + 1) / 2 * (FactHeight + Gap) };
+    private void Resize()
+    {
+        Node.Size = Node.Size with { Y = HeadHeight + (_shown + 1) / 2 * (FactHeight + Gap) };
+        var start = 92 + _heading.TextSize.X + 20;
+        _line.Place(start, 38, 2 * FactWidth + Gap - start, 4);
+    }
 }
 
 public sealed class StatisticItemView

@@ -16,6 +16,7 @@ public sealed class ScrollListTests : IDisposable
         var list = List(1000);
         Assert.Equal(["0:0", "1:1", "2:2", "3:3", "4:4"], Loaded());
         Assert.Equal(110_000, list.Node.Size.Y);
+        Assert.All(list.Items, item => Assert.Equal((50, 550), (item.RectTransform.EdgeMin.X, item.RectTransform.EdgeMax.X)));
 
         Scrolls(list, 230);
         Assert.Equal(["0:5", "1:6"], Loaded());

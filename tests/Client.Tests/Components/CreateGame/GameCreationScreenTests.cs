@@ -88,6 +88,23 @@ public sealed class GameCreationScreenTests : IDisposable
     }
 
     [Fact]
+    public void News_of_the_tables_are_told_once()
+    {
+        Opens(level: 1);
+        var command = _client.Get<TryShowRedesignInfoCommand>(Screen);
+        _client.Run(command.Run);
+        _client.Passes(0.5);
+        _client.Taps(SceneNames.RedesignPopup, "Close");
+        _client.Passes(0.5);
+        Assert.False(_client.Game.Scenes.IsLoaded(SceneNames.RedesignPopup));
+
+        _client.Run(command.Run);
+        _client.Passes(0.5);
+        Assert.False(_client.Game.Scenes.IsLoaded(SceneNames.RedesignPopup));
+        Assert.True(_client.Director.IsActive(Screen));
+    }
+
+    [Fact]
     public void Without_tables_the_player_is_told_and_goes_home()
     {
         _client.HearsOfTables(duels: """{"Rate": 1, "Tables": []}""");

@@ -25,7 +25,7 @@ internal static class TablesOnScreen
             { 6, new[] { """{"Name": "pebble", "Id": 0, "TotalStars": 10, "StarsOnWin": 1}""" } },
             { 7, Array.Empty<string>() },
         };
-        client.Run(() => client.Get<ServerResponseCache>(SceneNames.Root).EventReceived(new ServerEvent(NetworkCodes.Master.RiskAndDuelSetup, content)));
+        client.Hears(new ServerEvent(NetworkCodes.Master.RiskAndDuelSetup, content));
     }
 
     /// <summary>As a player of this level, who has more chips than any table takes.</summary>

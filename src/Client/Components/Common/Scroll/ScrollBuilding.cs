@@ -23,7 +23,7 @@ public static class ScrollBuilding
         var scroll = window.Scroll();
         var list = scroll.Content.Add(new StaticItemSizeScrollLayout(window)
         {
-            ItemSize = itemSize, Spacing = spacing, Padding = padding, Align = Align.TopLeft, ItemTemplate = node => build(node),
+            ItemSize = itemSize, Spacing = spacing, Padding = padding, Align = Align.Top, ItemTemplate = node => build(node),
         });
         list.LoadItemData += (item, index) => show((T)item, index);
         scroll.Moved += list.OnContentPositionChanged;

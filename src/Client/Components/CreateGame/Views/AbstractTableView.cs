@@ -19,6 +19,7 @@ public abstract class AbstractTableView : Component
     private Label _betLabel = null!;
     private LockerView _lockedBannerView = null!;
     private Group _aside = null!;
+    private Shine _glint = null!;
     private bool _isUnlocked;
     private bool _initiallyUnlocked;
 
@@ -37,7 +38,14 @@ public abstract class AbstractTableView : Component
 
     public bool IsInMiddle
     {
-        set => _aside.TakesInput = !value;
+        set
+        {
+            _aside.TakesInput = !value;
+            if (value)
+                _glint.Play(restart: false);
+            else
+                _glint.Stop();
+        }
     }
 
     /// <summary>In the storage key: tables of different games with one bet open each for itself.</summary>
@@ -121,6 +129,7 @@ public abstract class AbstractTableView : Component
 
         PlayButton = Node.Child("Play").Place(68, 862, 616, 150).PrimaryButton(Captions.Lobby.Play, 80).Sounding();
         PlayButton.Label.UpperCase = true;
+        _glint = PlayButton.Node.Below<Shine>().Single();
         PlayButton.Button.Shortcut = Key.Enter;
 
         var cover = Node.Child("Locker").Fill(16);

@@ -1,0 +1,25 @@
+using Components.Lobby;
+using NewCore.SequenceStarter;
+
+namespace Components.RedesignPopup;
+
+public sealed record RedesignPopupView(PushButton CloseButton);
+
+public sealed class RedesignPopupInstaller(RedesignPopupView view, Canvas canvas) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single<CanvasRegisteringComponent>().AsInterfaces().With(canvas);
+        bind.Single<RedesignPresenter>().AsInterfaces();
+        bind.Single<RedesignActionSource>();
+        bind.Single<IRedesignPopupSequence, RedesignPopupSequence>();
+        bind.Provides<IRedesignPopupSequence>();
+        bind.RunsWhileShown<SequenceStarterServiceSystem<IRedesignPopupSequence>>();
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<RedesignActionSource>((source, press) =>
+        {
+            press.DidHandle = true;
+            source.TrySetResult(RedesignActionSource.Action.Exit);
+        });
+    }
+}
