@@ -98,16 +98,16 @@ public sealed class GameOverTests : IDisposable
     [Fact]
     public void Another_game_is_for_who_can_pay_it()
     {
-        var (one, other) = Players();
+        var (one, other) = Players(othersChips: 2 * Duels.Stake - 1);
         PlaysAgainstNobody(one);
 
-        // It has cost him all he had.
-        _world.Server.Accounts.Change(other.Get<IPlayerGlobalData>().PlayerId, account => account with { Chips = Duels.Stake - 1 });
-        other.Passes(6);
-        other.Taps($"{Result}/NewGame");
-        other.Sees("You need more chips");
-        other.Taps("System_Message/Close");
-        other.Leaves(SceneNames.SystemMessage);
+        foreach (var game in new[] { "Rematch", "NewGame" })
+        {
+            other.Taps($"{Result}/{game}");
+            other.Sees("You need more chips");
+            other.Taps("System_Message/Close");
+            other.Leaves(SceneNames.SystemMessage);
+        }
 
         one.Taps($"{Result}/NewGame");
         one.Waits(SceneNames.FindOpponent);
@@ -123,6 +123,24 @@ public sealed class GameOverTests : IDisposable
         other.Taps($"{Result}/Back");
         other.Waits(SceneNames.Lobby_Main);
         AssertBalances(other);
+    }
+
+    [Fact]
+    public void Who_goes_home_while_his_connection_is_lost_finds_the_login_screen_alone()
+    {
+        var (one, other) = Players();
+        other.Taps("Game/Leave");
+        other.Taps("Game_Leave_Popup/Leave");
+        one.Waits(Result, atMost: 90);
+        one.Finds($"{Result}/Back");
+        _world.IsDown = true;
+        _world.Breaks();
+
+        one.Taps($"{Result}/Back");
+        one.Waits(SceneNames.LoginScreen, atMost: 20);
+        one.Passes(2);
+        Assert.False(one.IsSeen("Lobby_Main/Play"));
+        Assert.Equal([Core.ExecutionContext.LoginScreen], one.Get<IContextManger>().ActiveContexts);
     }
 
     [Fact]
@@ -153,14 +171,14 @@ public sealed class GameOverTests : IDisposable
         player.Waits(Result);
     }
 
-    private (TestPlayer, TestPlayer) Players(int stars = 0, int othersStars = 0)
+    private (TestPlayer, TestPlayer) Players(int stars = 0, int othersStars = 0, int othersChips = 3000)
     {
-        var players = (_world.SitsDown("one", isAlone: false, With(stars)), _world.SitsDown("other", isAlone: false, With(othersStars)));
+        var players = (_world.SitsDown("one", isAlone: false, With(stars)), _world.SitsDown("other", isAlone: false, With(othersStars, othersChips)));
         players.Item1.BeginsDuel();
         players.Item2.BeginsDuel();
         return players;
 
-        static Func<Account, Account> With(int stars) => account => account with { Level = 5, Stars = stars };
+        static Func<Account, Account> With(int stars, int chips = 3000) => account => account with { Level = 5, Stars = stars, Chips = chips };
     }
 
     private int League(TestPlayer player) =>

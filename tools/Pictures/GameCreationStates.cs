@@ -9,6 +9,7 @@ internal static class GameCreationStates
 {
     public static readonly SceneStates States = new(SceneNames.SelectGameScene,
         ("duel", studio => Enter(studio)),
+        ("duel-after-loss", studio => Enter(studio, hasLost: true)),
         ("duel-beginner", studio => Enter(studio, level: 1, league: 0, stars: 0, chips: 3000)),
         ("duel-locked", studio =>
         {
@@ -50,14 +51,14 @@ internal static class GameCreationStates
     }));
 
     private static void Enter(
-        Studio studio, SelectedGameType tab = SelectedGameType.Duel, int level = 15, int league = 3, int stars = 7, int chips = 128500)
+        Studio studio, SelectedGameType tab = SelectedGameType.Duel, int level = 15, int league = 3, int stars = 7, int chips = 128500, bool hasLost = false)
     {
         ServerNews.Tell(studio);
         LobbyStates.Enter(studio);
         studio.Run(() =>
         {
             var player = studio.Get<IPlayerGlobalData>();
-            (player.Level, player.LeagueId, player.Stars, player.ChipsBalance) = (level, league, stars, chips);
+            (player.Level, player.LeagueId, player.Stars, player.ChipsBalance, player.LastGameIsLost) = (level, league, stars, chips, hasLost);
             studio.Get<LadderSystem>().TimeLeft = 5 * 86400 + 12 * 3600 + 60;
         });
         studio.Run(() => studio.Get<SceneTransitionController>().MakeTransition(SceneNames.SelectGameScene, SceneNames.Lobby_Main));

@@ -87,6 +87,9 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.On<CreateRoomFailedSignal>().Calls<AbortGameCreationCommand>((command, refusal) => command.Remember(refusal));
         bind.On<FailedNetworkTaskSignal>().Runs<AbortGameCreationCommand>();
 
+        // Who has lost his connection begins anew.
+        bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IContextManger>((contexts, _) => contexts.EndCreation());
+
         // One press closes one layer.
         bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
         {

@@ -9,6 +9,9 @@ public sealed class ReconnectScene : Scene
 
     protected override void Build(Node root)
     {
+        // What lies below can't be pressed from the first moment on, before anything is seen of the box.
+        var catcher = root.Canvas(Layers.Reconnect, "Catcher");
+        catcher.Node.Hit = true;
         var canvas = root.Canvas(Layers.Reconnect);
         var group = canvas.Node.Add<Group>();
         canvas.Backdrop("Dim").Dim();
@@ -18,7 +21,7 @@ public sealed class ReconnectScene : Scene
         var message = box.Child("Message").Fasten(Anchors.Bottom, 0, 66, 640, 64).Label("", Letters.HeadingOnDark);
 
         _view = new LoaderMessageView(message, spinner);
-        _activity = root.Add(new FadeOutActivity(group, canvas));
+        _activity = root.Add(new FadeOutActivity(group, catcher, canvas));
         root.Add(new DefaultSceneActiveState(_activity));
     }
 

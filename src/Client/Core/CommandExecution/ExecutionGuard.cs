@@ -22,6 +22,19 @@ public interface IContextManger
     bool IsActive(ExecutionContext context);
 }
 
+public static class ContextMangerExtensions
+{
+    private static readonly ExecutionContext[] _creation =
+        [ExecutionContext.RiskCreation, ExecutionContext.DuelCreation, ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection];
+
+    /// <summary>No match is being chosen any more.</summary>
+    public static void EndCreation(this IContextManger contexts)
+    {
+        foreach (var context in _creation)
+            contexts.DeactivateContext(context);
+    }
+}
+
 /// <summary>Knows which parts of the user interface are active, and so which commands may run.</summary>
 public sealed class ExecutionGuard : IExecutionGuard, IContextManger
 {

@@ -40,6 +40,7 @@ public class LobbyBackgroundTests
         Assert.Equal("ferry", figure.Playing);
         client.Passes(20.1);
         Assert.Equal("idle", figure.Playing);
+        client.Presses(Key.Tab);
         client.Passes(20.1);
         Assert.Equal("gull", figure.Playing);
 

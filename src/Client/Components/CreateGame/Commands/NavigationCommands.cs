@@ -7,9 +7,6 @@ public sealed class LeaveGameCreationCommand(IContextManger contexts, SceneTrans
     private static readonly string[] _layersAbove =
         [SceneNames.Reconnect, SceneNames.RankingPopup, SceneNames.TopRanksPopup, SceneNames.RedesignPopup, SceneNames.Popup_Leaderboard];
 
-    private static readonly ExecutionContext[] _creationContexts =
-        [ExecutionContext.RiskCreation, ExecutionContext.DuelCreation, ExecutionContext.TournamentCreation];
-
     public override ExecutionContext GetAllowedContext() => sceneName switch
     {
         SceneNames.SelectGameScene when contexts.IsActive(ExecutionContext.DuelCreation) => ExecutionContext.DuelCreation,
@@ -23,8 +20,7 @@ public sealed class LeaveGameCreationCommand(IContextManger contexts, SceneTrans
         if (contexts.IsActive(ExecutionContext.GameSearch) || !scenes.IsActive(sceneName) || _layersAbove.Any(scenes.IsInSight))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
         scenes.MakeTransition(SceneNames.Lobby_Main, sceneName);
-        foreach (var context in _creationContexts)
-            contexts.DeactivateContext(context);
+        contexts.EndCreation();
         return ExecutionResult.Success;
     }
 }

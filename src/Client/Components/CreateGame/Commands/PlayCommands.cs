@@ -21,6 +21,7 @@ public sealed class PlaySignalProcessorChain(IPlayerGlobalData player, SceneTran
         if (result.IsSuccess)
         {
             scenes.LoadAndActivate(SceneNames.Reconnect);
+            signalBus.Fire(new SetTextForMessageBoxSignal(ScriptLocalization.creating_room));
             signalBus.Fire(signal);
             return;
         }

@@ -31,8 +31,7 @@ public sealed class MoveToGameCommand(SceneTransitionController transitionContro
         transitionController.Deactivate(SceneNames.Lobby_Background, false);
         transitionController.MakeTransition(SceneNames.Game, SceneNames.FindOpponent);
         CountGame();
-        foreach (var creation in new[] { ExecutionContext.DuelCreation, ExecutionContext.RiskCreation, ExecutionContext.TournamentCreation })
-            contextManger.DeactivateContext(creation);
+        contextManger.EndCreation();
         return ExecutionResult.Success;
     }
 

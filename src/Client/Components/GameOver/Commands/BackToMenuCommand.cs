@@ -33,8 +33,8 @@ public sealed class BackToMenuCommand(
         race.Cancel();
 
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
-        // Who has lost his connection for good is at the login screen by now.
-        if (!scenes.IsActive(oldScene))
+        // Who has lost his connection for good is at the login screen by now, or on the way there.
+        if (scenes.IsInSight(SceneNames.LoginScreen) || !scenes.IsActive(oldScene))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
         scenes.MakeTransition(SceneNames.Lobby_Main, oldScene);
         return ExecutionResult.Success;

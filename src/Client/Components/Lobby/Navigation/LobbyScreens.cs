@@ -20,9 +20,6 @@ public sealed class LobbyScreens(
         ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection, ExecutionContext.VIP,
     ];
 
-    private static readonly ExecutionContext[] _creationContexts =
-        [ExecutionContext.RiskCreation, ExecutionContext.DuelCreation, ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection];
-
     private bool _locked;
 
     /// <param name="context">The screen's own.</param>
@@ -40,8 +37,7 @@ public sealed class LobbyScreens(
             bottomBar.ActiveButton = activeButton;
             foreach (var scene in sceneTransition.GetActiveScenes.Except(_lobbyCoreScenes).ToArray())
                 sceneTransition.Deactivate(scene, false);
-            foreach (var creation in _creationContexts)
-                contextManger.DeactivateContext(creation);
+            contextManger.EndCreation();
             await clock.Seconds(FadeDuration);
             if (contextManger.IsActive(ExecutionContext.LoginScreen))
                 return ExecutionResult.Failure(FailureReason.ContextRestriction);
