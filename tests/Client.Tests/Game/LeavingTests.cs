@@ -12,7 +12,12 @@ public sealed class LeavingTests : IDisposable
 {
     private readonly TestTable _table = new(isSeen: true);
 
-    public LeavingTests() => _table.Client.Register<PlainScene>(SceneNames.GameOver_DuelGame);
+    public LeavingTests()
+    {
+        _table.Client.Register<PlainScene>(SceneNames.GameOver_DuelGame);
+        _table.Run(() => _table.Client.Director.Deactivate(SceneNames.LoginScreen, immediately: true));
+        _table.Passes(0.5);
+    }
 
     public void Dispose() => _table.Dispose();
 
@@ -21,8 +26,8 @@ public sealed class LeavingTests : IDisposable
     private void Ends()
     {
         _table.Says(NetworkCodes.Game.EndGameResponse, (1, new Table { { (byte)0, 0 } }));
-        // The player rests a second before he sees his result.
-        _table.Passes(1.5);
+        // The table rests for a second before it gives way to the result.
+        _table.Passes(2);
     }
 
     [Fact]
@@ -36,6 +41,16 @@ public sealed class LeavingTests : IDisposable
         _table.Rolls("152346");
         Assert.Single(Results);
         Assert.Empty(_table.Model.Dice);
+    }
+
+    [Fact]
+    public void Who_has_lost_his_connection_meanwhile_stays_at_the_login_screen()
+    {
+        _table.Run(() => _table.Client.Director.LoadAndActivate(SceneNames.LoginScreen));
+        _table.Passes(0.5);
+        Ends();
+        Assert.Empty(Results);
+        Assert.False(_table.Client.Contexts.IsActive(ExecutionContext.PostGame));
     }
 
     [Fact]
