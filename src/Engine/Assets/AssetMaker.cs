@@ -8,7 +8,7 @@ internal sealed class AssetMaker(GameLoop game)
 {
     private const string Picture = "picture", Atlas = "atlas", Frames = "frames", Data = "data", Template = "template";
 
-    private static readonly Type[] _own = [typeof(Sprite), typeof(SpriteSet), typeof(MovingPicture), typeof(Blueprint)];
+    private static readonly Type[] _own = [typeof(Sprite), typeof(SpriteSet), typeof(DieSkin), typeof(MovingPicture), typeof(Blueprint)];
 
     private readonly RecordReader _reader = new();
 
@@ -18,7 +18,7 @@ internal sealed class AssetMaker(GameLoop game)
     public bool CanMake(CatalogueEntry entry, Type type) => entry.Kind switch
     {
         Picture => type.IsAssignableFrom(typeof(Sprite)),
-        Atlas => type.IsAssignableFrom(typeof(SpriteSet)),
+        Atlas => type == typeof(DieSkin) || type.IsAssignableFrom(typeof(SpriteSet)),
         Frames => type.IsAssignableFrom(typeof(MovingPicture)),
         Template => (type == typeof(Node) || type.IsAssignableFrom(typeof(Blueprint))) && View(entry) != null,
         Data => !_own.Contains(type) && type != typeof(Node),
@@ -46,7 +46,7 @@ internal sealed class AssetMaker(GameLoop game)
     public object Make(CatalogueEntry entry, Type type, Func<string, Sprite> picture) => entry.Kind switch
     {
         Picture => MakePicture(entry, picture),
-        Atlas => Die(entry).Faces,
+        Atlas => type == typeof(DieSkin) ? Die(entry) : Die(entry).Faces,
         Frames => MovingPicture.Of(MakePicture(entry, picture), entry.Frames, entry.Speed),
         Template => new Blueprint(entry.Key, View(entry)!, Pictures(entry).ToDictionary(place => place.Key, place => picture(place.Value)), Values(entry)),
         _ => type == typeof(object) ? entry.Record : _reader.Read(entry.Record, type, picture),

@@ -21,6 +21,7 @@ public sealed class LogFile : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            log.Written += Complain;
             log.Warning($"There is no log file: {error.Message}");
             return;
         }
@@ -36,11 +37,19 @@ public sealed class LogFile : IDisposable
     public void Dispose()
     {
         _log.Written -= Write;
+        _log.Written -= Complain;
         lock (_gate)
         {
             _file?.Dispose();
             _file = null;
         }
+    }
+
+    /// <summary>Without a file the terminal hears at least what goes wrong.</summary>
+    private static void Complain(LogLine line)
+    {
+        if (line.Level >= LogLevel.Warning)
+            Console.Error.WriteLine(Format(line));
     }
 
     private void Write(LogLine line)

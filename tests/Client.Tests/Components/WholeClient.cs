@@ -14,7 +14,8 @@ internal sealed class WholeClient : IDisposable
 
     private readonly List<string> _errors = [];
 
-    public WholeClient()
+    /// <param name="web">Answers what is asked over HTTP; without one nobody does.</param>
+    public WholeClient(HttpMessageHandler? web = null)
     {
         Game.Log.Written += line =>
         {
@@ -24,7 +25,7 @@ internal sealed class WholeClient : IDisposable
         Game.App.Opened.Subscribe(page => Opened.Add(page.AbsolutePath));
         Game.Audio.Played.Subscribe(Heard.Add);
         Game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
-        ClientApp.Start(Game, new ClientOptions { Dialer = new Silence(), Web = new EmptyWeb() });
+        ClientApp.Start(Game, new ClientOptions { Dialer = new Silence(), Web = web ?? new EmptyWeb() });
         Passes(1);
     }
 

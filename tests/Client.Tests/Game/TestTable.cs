@@ -1,3 +1,4 @@
+using Client.Tests.Components.Common;
 using Components.GameServices;
 using GameLogic;
 using Protocol;
@@ -11,13 +12,15 @@ namespace Client.Tests.Game;
 /// </summary>
 internal sealed class TestTable : IDisposable
 {
-    private readonly TestClient _client = new();
+    private readonly TestClient _client;
     private readonly Container _table;
 
     /// <param name="scene">In place of the real table: one that draws only what the test looks at. Without it, nothing is drawn.</param>
     /// <param name="isSeen">The real table, with all that is drawn. Nobody notes then what is sent.</param>
-    public TestTable(GameMode mode = GameMode.Duel, Type? scene = null, bool isSeen = false)
+    /// <param name="web">Where the server's assets come from.</param>
+    public TestTable(GameMode mode = GameMode.Duel, Type? scene = null, bool isSeen = false, TestWeb? web = null)
     {
+        _client = new TestClient(web == null ? new ClientOptions() : new ClientOptions { Web = web });
         if (!isSeen)
             _client.Game.Scenes.Register(SceneNames.Game, scene ?? typeof(TableScene));
         _client.Run(() => _client.Director.LoadAndActivate(SceneNames.Game));

@@ -9,18 +9,11 @@ public static partial class BuiltInSkins
 
     private const int FirstDice = 100;
 
-    /// <summary>Middle of a cup's rim, as a share of its picture: about that point it turns.</summary>
-    private static readonly Vector2 _rim = new(0.5f, 0.794f);
-
     public static DieSkin Dice(int number) => GameLoop.Current.Dice[FirstDice + number];
 
-    public static CupData Cup(int number)
-    {
-        var cup = Art.Cups.All[number - 1];
-        var (back, front) = (new Node("BackgroundPosition"), new Node("ForegroundPosition"));
-        back.Pivot = front.Pivot = _rim;
-        return new CupData(back, back.Picture(Art.Cups.Back(cup)), front, front.Picture(Art.Cups.Front(cup)));
-    }
+    public static CupData Cup(int number) => GameLoop.Current.Catalogue.BuiltIn<Node>($"CupSkin/cup_{number:00}", out var cup)
+        ? cup.Need<CupData>()
+        : throw new ArgumentOutOfRangeException(nameof(number), number, "There is no such cup.");
 
     /// <returns>Null for a name that means none of them.</returns>
     public static int? NumberOf(string? name) =>
@@ -32,51 +25,25 @@ public static partial class BuiltInSkins
     private static partial Regex Digits();
 }
 
-/// <summary>Dice by the name that the server gives them.</summary>
-public class RemoteDiceProvider : IDiceSpriteProvider
+/// <summary>Dice by the name that the server gives them. They stay until others have come.</summary>
+public class RemoteDiceProvider : RemoteAssetProvider<DieSkin>, IDiceSpriteProvider
 {
     private DieSkin? _skin;
 
-    public string? AssetName
-    {
-        get;
-        set
-        {
-            if (value == null || value == field)
-                return;
-            field = value;
-            _skin = BuiltInSkins.NumberOf(value) is { } number ? BuiltInSkins.Dice(number) : null;
-        }
-    }
-
-    /// <summary>The skin of the present name is there.</summary>
-    public bool DidLoad => _skin != null;
-
     public DieSkin Skin => _skin ?? throw new InvalidOperationException($"The dice '{AssetName}' are not loaded.");
     public Sprite this[int index] => Skin.Faces.Sprites[index];
+
+    protected override void OnLoadSuccessful(DieSkin result) => _skin = result;
 }
 
-/// <summary>A cup by the name that the server gives it.</summary>
-public class RemoteCupProvider : ICupProvider
+/// <summary>A cup by the name that the server gives it. It stays until another one has come.</summary>
+public class RemoteCupProvider : RemoteAssetInstantiator, ICupProvider
 {
     private CupData? _cup;
 
-    public string? AssetName
-    {
-        get;
-        set
-        {
-            if (value == null || value == field)
-                return;
-            field = value;
-            _cup = BuiltInSkins.NumberOf(value) is { } number ? BuiltInSkins.Cup(number) : null;
-        }
-    }
-
-    /// <inheritdoc cref="RemoteDiceProvider.DidLoad"/>
-    public bool DidLoad => _cup != null;
-
     public CupData CupData => _cup ?? throw new InvalidOperationException($"The cup '{AssetName}' is not loaded.");
+
+    protected override void OnLoadSuccessful(Node result) => _cup = result.Need<CupData>();
 }
 
 /// <summary>The local player's dice, kept from one match to the next.</summary>

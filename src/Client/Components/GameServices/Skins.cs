@@ -37,3 +37,24 @@ public sealed class CupData(Node backgroundPosition, Image background, Node fore
     public Node ForegroundPosition => foregroundPosition;
     public Image Foreground => foreground;
 }
+
+/// <summary>A cup as the catalogue describes it. Both parts are drawn on one canvas and turn about the middle of the rim.</summary>
+public sealed class CupSkin : BlueprintView
+{
+    private static readonly Vector2 _canvas = new(320, 360);
+
+    protected override void Build(Blueprint blueprint)
+    {
+        var rim = new Vector2(blueprint.Value("pivotX", 160f) / _canvas.X, 1 - blueprint.Value("pivotY", 74f) / _canvas.Y);
+        var (back, front) = (Part("Background"), Part("Foreground"));
+        Node.Add(new CupData(back, back.Need<Image>(), front, front.Need<Image>()));
+
+        Node Part(string name)
+        {
+            var part = Node.Child(name);
+            part.Pivot = rim;
+            part.Picture(blueprint.Picture(name));
+            return part;
+        }
+    }
+}

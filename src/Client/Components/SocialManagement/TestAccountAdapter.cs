@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Components.SocialManagement;
@@ -57,10 +58,21 @@ public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, Web
     {
         var request = new SignInRequest(ClientInfo.GetUserId(), authType);
         var answer = await web.Post("/accounts/sign-in/dobrix/", request, Patience, CancellationToken.None);
-        return answer == null ? null : JsonSerialization.FromJson<SignedIn>(answer).AccountId;
+        if (answer == null)
+            return null;
+        try
+        {
+            return JsonSerialization.FromJson<SignedIn?>(answer)?.AccountId;
+        }
+        catch (JsonException)
+        {
+            // Some networks put a page of their own in place of every answer.
+            Debug.LogWarning("The answer to the sign-in is no account");
+            return null;
+        }
     }
 
     private sealed record SignInRequest([property: JsonPropertyName("uid")] string Uid, [property: JsonPropertyName("acc_type")] AuthType Type);
 
-    private sealed record SignedIn([property: JsonPropertyName("acc_id")] string AccountId);
+    private sealed record SignedIn([property: JsonPropertyName("acc_id")] string? AccountId);
 }

@@ -124,4 +124,35 @@ public sealed class WidgetTests : IDisposable
 
         Assert.Equal(["/dobrix/tos.html", "/dobrix/policy.html"], opened);
     }
+
+    [Fact]
+    public void A_touch_anywhere_is_told_and_still_reaches_what_lies_there()
+    {
+        var (told, clicked) = (0, 0);
+        var (button, own) = (_page.Child("Button").Centre(200, 200, 300), _page.Child("Own").Centre(200, 200, -300));
+        _client.Run(() =>
+        {
+            button.Add<Button>().Clicked += () => clicked++;
+            own.Add<Button>();
+            var touches = _page.Add<NonBlockingRaycastInteraction>();
+            touches.AddObjectToIgnoreList(own);
+            touches.OnPointerDown += () => told++;
+        });
+
+        Touches(button.World);
+        Assert.Equal((1, 1), (told, clicked));
+        Touches(own.World);
+        Assert.Equal(1, told);
+        Touches(new Vector2(0, 500));
+        Assert.Equal((2, 1), (told, clicked));
+
+        void Touches(Vector2 world)
+        {
+            var pixel = _client.Game.View.ToPixel(world);
+            _client.Game.Input.PointerDown(pixel);
+            _client.Passes(0.05);
+            _client.Game.Input.PointerUp(pixel);
+            _client.Passes(0.3);
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using Client.Tests.Components.Common;
 using Components.LoginScreen;
 
 namespace Client.Tests.Components.LoginScreen;
@@ -70,5 +71,24 @@ public class LoginScreenTests
         }
 
         Assert.Equal(["/dobrix/policy.html", "/dobrix/tos.html"], client.Opened);
+    }
+
+    [Theory]
+    [InlineData("<html>Welcome to the station's network</html>")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    public void An_answer_that_is_no_account_leaves_the_choice_open(string answer)
+    {
+        var web = new TestWeb();
+        web.Write("http://localhost:4531/accounts/sign-in/dobrix/", answer);
+        using var client = new WholeClient(web);
+
+        client.Taps(Scene, "VK");
+        client.Passes(1);
+        client.Taps(SceneNames.SignInSheet, "SignIn");
+        client.Passes(1);
+
+        client.Taps(SceneNames.SystemMessage, "Green");
+        client.Taps(Scene, "Guest");
     }
 }

@@ -1,12 +1,17 @@
+using Client.Tests.Components.Common;
 using GameLogic;
 using GameUI;
+using Protocol;
 
 namespace Client.Tests.Game.Views;
 
 /// <summary>Every player brings his own dice and cup.</summary>
 public sealed class SkinTests : IDisposable
 {
-    private readonly TestTable _table = new(isSeen: true);
+    private readonly TestWeb _web = new TestWeb().With("1", "back", "front");
+    private readonly TestTable _table;
+
+    public SkinTests() => _table = new TestTable(isSeen: true, web: _web);
 
     public void Dispose() => _table.Dispose();
 
@@ -53,6 +58,48 @@ public sealed class SkinTests : IDisposable
         _table.Run(() => _table.Model.LocalPlayer.DiceProvider.Name = "../../dice_99");
         _table.PassesTurn(to: 2);
         _table.PassesTurn(to: 1);
+        _table.Rolls("152346");
+        _table.Run(() => Assert.Same(Dice(101), OnTable));
+    }
+
+    [Fact]
+    public void New_skins_come_from_the_server_and_into_use_with_the_next_turn()
+    {
+        _web.Write("catalogue.json", """
+            {"version": "1", "assets": [
+                {"key": "DiceSkin/new", "kind": "atlas", "die": 105},
+                {"key": "CupSkin/new", "kind": "template", "record": {"template": "CupSkin", "pictures": {"Background": "back", "Foreground": "front"}}}]}
+            """);
+        _table.Run(() =>
+        {
+            GameLoop.Current.Catalogue.Address = TestWeb.Address;
+            ApplicationState.Instance.DidSetRemoteAssets = true;
+            (_table.Model.Opponent.DiceProvider.Name, _table.Model.Opponent.CupProvider.Name) = ("DiceSkin/new", "CupSkin/new");
+        });
+        _table.PassesTurn(to: 2);
+        _table.Passes(1);
+        _table.Rolls("152346");
+        _table.Run(() => Assert.Same(Dice(101), OnTable));
+
+        _table.PassesTurn(to: 1);
+        _table.PassesTurn(to: 2);
+        _table.Passes(1);
+        _table.Rolls("152346");
+        _table.Run(() => Assert.Same(Dice(105), OnTable));
+        Assert.Equal(["catalogue.json", "pictures/back.skp", "pictures/front.skp"], _web.Asked.Order());
+    }
+
+    [Fact]
+    public void The_next_opponent_may_have_a_skin_that_nobody_knows()
+    {
+        var opponent = _table.Model.Opponent;
+        _table.Run(() => (opponent.DiceProvider.Name, opponent.CupProvider.Name) = ("DiceSkin/dice_03", "CupSkin/cup_07"));
+        _table.PassesTurn(to: 2);
+        _table.PassesTurn(to: 1);
+        _table.Run(() => (opponent.DiceProvider.Name, opponent.CupProvider.Name) = ("nothing", "nothing"));
+
+        _table.Says(NetworkCodes.Game.StartGameResponse, (2, 2), (3, 30));
+        _table.Passes(1);
         _table.Rolls("152346");
         _table.Run(() => Assert.Same(Dice(101), OnTable));
     }

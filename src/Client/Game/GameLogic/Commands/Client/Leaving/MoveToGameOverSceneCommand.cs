@@ -12,6 +12,7 @@ public sealed class MoveToGameOverSceneCommand(
     {
         if (contexts.ActiveContexts.Any(context => context is ExecutionContext.DuelGameOver or ExecutionContext.RiskGameOver))
             return ExecutionResult.Failure(FailureReason.Unspecified);
+        contexts.DeactivateContext(ExecutionContext.PostGame);
         // Who has lost his connection meanwhile is at the login screen.
         if (scenes.IsInSight(SceneNames.LoginScreen))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
@@ -28,7 +29,6 @@ public sealed class MoveToGameOverSceneCommand(
         // The harbour is there before the table goes, so that there is no dark moment between them.
         scenes.LoadAndActivate(SceneNames.Lobby_Background);
         scenes.MakeTransition(gameOver, SceneNames.Game);
-        contexts.DeactivateContext(ExecutionContext.PostGame);
         return ExecutionResult.Success;
     }
 }
