@@ -26,8 +26,8 @@ public sealed class LeavingTests : IDisposable
     private void Ends()
     {
         _table.Says(NetworkCodes.Game.EndGameResponse, (1, new Table { { (byte)0, 0 } }));
-        // The player rests a second before he sees his result.
-        _table.Passes(1.5);
+        // The table rests for a second before it gives way to the result.
+        _table.Passes(2);
     }
 
     [Fact]
