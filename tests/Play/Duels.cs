@@ -60,7 +60,9 @@ internal static class Duels
     {
         var shown = player.Get<IPlayerGlobalData>();
         var account = player.World.Server.Accounts.Get(shown.PlayerId);
-        Assert.Equal((account.Chips, account.PowerDice, account.Gold), (shown.ChipsBalance, shown.PowerDiceBalance, shown.GoldBalance));
+        var (books, screen) = ((account.Chips, account.PowerDice, account.Gold), (shown.ChipsBalance, shown.PowerDiceBalance, shown.GoldBalance));
+        if (books != screen)
+            throw new PlayException($"The player is shown {screen} and owns {books}: chips, power dice and gold.");
     }
 
     /// <summary>From the lobby to a table for duels. The dearest one that he can pay is offered first.</summary>
