@@ -55,16 +55,6 @@ internal static class Duels
         player.Waits(result);
     }
 
-    /// <summary>What he is shown to own is what the server has booked.</summary>
-    public static void AssertBalances(this TestPlayer player)
-    {
-        var shown = player.Get<IPlayerGlobalData>();
-        var account = player.World.Server.Accounts.Get(shown.PlayerId);
-        var (books, screen) = ((account.Chips, account.PowerDice, account.Gold), (shown.ChipsBalance, shown.PowerDiceBalance, shown.GoldBalance));
-        if (books != screen)
-            throw new PlayException($"The player is shown {screen} and owns {books}: chips, power dice and gold.");
-    }
-
     /// <summary>From the lobby to a table for duels. The dearest one that he can pay is offered first.</summary>
     public static void ChoosesDuel(this TestPlayer player, int bet = Stake)
     {
