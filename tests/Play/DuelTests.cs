@@ -92,7 +92,8 @@ public sealed class DuelTests : IDisposable
         one.Waits(Result, atMost: 90);
         one.Leaves(SceneNames.Popup_LeaveGame);
         one.Sees("Winner");
-        one.Taps($"{Result}/Continue");
+        one.Finds($"{Result}/Continue");
+        one.Presses(Key.Enter);
         one.Waits(SceneNames.Lobby_Main);
     }
 
