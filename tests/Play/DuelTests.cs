@@ -116,14 +116,9 @@ public sealed class DuelTests : IDisposable
     /// <returns>Whether he has won. What he saw at the end is what the server has counted.</returns>
     private bool PlaysToTheEnd(TestPlayer player, Action? meanwhile = null)
     {
-        var model = player.Get<GameModel>(SceneNames.Game);
-        for (var end = _world.Now + 1500; !player.IsSeen($"{Result}/Banner") && _world.Now < end;)
-        {
-            player.PlaysDuel(model, byKeys: meanwhile != null);
-            meanwhile?.Invoke();
-        }
-        player.Waits(Result);
+        player.PlaysToTheEnd(Result, meanwhile);
         player.Passes(3);
+        var model = player.Get<GameModel>(SceneNames.Game);
         var (own, other) = (model.LocalPlayer.Scoreboard.GetTotalScore(), model.Opponent.Scoreboard.GetTotalScore());
         Assert.Equal([$"{own}", $"{other}"], new[] { "Player/Score", "Opponent/Score" }.Select(score => player.Reads($"{Result}/{score}")));
         player.Sees(own > other ? "Winner" : "Next time");

@@ -42,6 +42,19 @@ internal static class Duels
         }
     }
 
+    /// <summary>Plays his turns until a result is shown.</summary>
+    /// <param name="meanwhile">Happens between his steps; he plays by keys then.</param>
+    public static void PlaysToTheEnd(this TestPlayer player, string result = SceneNames.GameOver_DuelGame, Action? meanwhile = null)
+    {
+        var model = player.Get<GameModel>(SceneNames.Game);
+        for (var end = player.World.Now + 1500; !player.IsSeen($"{result}/Banner") && player.World.Now < end;)
+        {
+            player.PlaysDuel(model, byKeys: meanwhile != null);
+            meanwhile?.Invoke();
+        }
+        player.Waits(result);
+    }
+
     /// <summary>From the lobby to a table for duels. The dearest one that he can pay is offered first.</summary>
     public static void ChoosesDuel(this TestPlayer player, int bet = Stake)
     {

@@ -19,7 +19,7 @@ public sealed class GameOverTests : IDisposable
     {
         // The winner enters the next league, the loser falls into the one below.
         var (winner, loser) = Players(stars: 9, othersStars: 50);
-        PlaysAgainstNobody(winner);
+        winner.PlaysToTheEnd();
 
         foreach (var (player, word, stars) in new[] { (winner, "Winner", "+1"), (loser, "Next time", "-1") })
         {
@@ -39,7 +39,7 @@ public sealed class GameOverTests : IDisposable
             player.Taps($"{Result}/Back");
             player.Waits(SceneNames.Lobby_Main);
             player.Passes(1);
-            AssertBalances(player);
+            player.AssertBalances();
         }
         Assert.Equal(3000 + Duels.Prize - Duels.Stake, winner.Get<IPlayerGlobalData>().ChipsBalance);
         Assert.Equal((1, 4), (winner.Get<IPlayerGlobalData>().LeagueId, loser.Get<IPlayerGlobalData>().LeagueId));
@@ -49,7 +49,7 @@ public sealed class GameOverTests : IDisposable
     public void Two_who_want_to_go_on_play_again_at_the_same_table()
     {
         var (one, other) = Players();
-        PlaysAgainstNobody(one);
+        one.PlaysToTheEnd();
         one.Taps($"{Result}/Rematch");
         Assert.False(one.CanTap($"{Result}/Rematch"));
         other.Sees("Rematch!");
@@ -62,10 +62,10 @@ public sealed class GameOverTests : IDisposable
             player.Leaves(Result);
             Assert.Equal(room, player.Get<RealtimeClient>().CurrentRoom!.Name);
             Assert.Equal(GameModelState.StartRound, player.Get<GameModel>(SceneNames.Game).State);
-            AssertBalances(player);
+            player.AssertBalances();
         }
 
-        PlaysAgainstNobody(other);
+        other.PlaysToTheEnd();
         other.Sees("Winner");
         one.Sees("Next time");
         other.Taps($"{Result}/Rematch");
@@ -90,16 +90,16 @@ public sealed class GameOverTests : IDisposable
         Assert.False(one.CanTap($"{Result}/Rematch"));
         one.Presses(Key.Escape);
         one.Waits(SceneNames.Lobby_Main);
-        AssertBalances(one);
+        one.AssertBalances();
         other.Waits(SceneNames.Lobby_Main);
-        AssertBalances(other);
+        other.AssertBalances();
     }
 
     [Fact]
     public void Another_game_is_for_who_can_pay_it()
     {
         var (one, other) = Players(othersChips: 2 * Duels.Stake - 1);
-        PlaysAgainstNobody(one);
+        one.PlaysToTheEnd();
 
         foreach (var game in new[] { "Rematch", "NewGame" })
         {
@@ -115,14 +115,14 @@ public sealed class GameOverTests : IDisposable
         foreach (var player in new[] { one, third })
         {
             player.BeginsDuel();
-            AssertBalances(player);
+            player.AssertBalances();
         }
-        PlaysAgainstNobody(one);
+        one.PlaysToTheEnd();
         one.Sees("Winner");
 
         other.Taps($"{Result}/Back");
         other.Waits(SceneNames.Lobby_Main);
-        AssertBalances(other);
+        other.AssertBalances();
     }
 
     [Fact]
@@ -162,15 +162,6 @@ public sealed class GameOverTests : IDisposable
         one.Waits(SceneNames.Lobby_Main);
     }
 
-    /// <summary>One plays his turns, the other lets them pass.</summary>
-    private void PlaysAgainstNobody(TestPlayer player)
-    {
-        var model = player.Get<GameModel>(SceneNames.Game);
-        for (var end = _world.Now + 1500; !player.IsSeen($"{Result}/Banner") && _world.Now < end;)
-            player.PlaysDuel(model);
-        player.Waits(Result);
-    }
-
     private (TestPlayer, TestPlayer) Players(int stars = 0, int othersStars = 0, int othersChips = 3000)
     {
         var players = (_world.SitsDown("one", isAlone: false, With(stars)), _world.SitsDown("other", isAlone: false, With(othersStars, othersChips)));
@@ -183,10 +174,4 @@ public sealed class GameOverTests : IDisposable
 
     private int League(TestPlayer player) =>
         player.Get<LadderSystem>().GetLeagueByProgress(_world.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Stars).Id;
-
-    private void AssertBalances(TestPlayer player)
-    {
-        var (shown, account) = (player.Get<IPlayerGlobalData>(), _world.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId));
-        Assert.Equal((account.Chips, account.PowerDice, account.Gold), (shown.ChipsBalance, shown.PowerDiceBalance, shown.GoldBalance));
-    }
 }

@@ -1,6 +1,5 @@
 using Components.FindOpponent;
 using Components.Lobby;
-using GameLogic;
 using Protocol.Realtime;
 using Server.Accounts;
 
@@ -90,7 +89,8 @@ public sealed class TableChoiceTests : IDisposable
         player.Waits(SceneNames.Game);
         var room = player.Get<RealtimeClient>().CurrentRoom!.CustomProperties;
         Assert.Equal((goal, prize, multiplier, withPowerDice), ((int)room["goal"]!, (int)room["bank"]!, (float)room["C3"]!, (bool)room["C2"]!));
-        PlaysToTheEnd(player);
+        player.PlaysToTheEnd(Result);
+        player.AssertBalances();
         player.Taps($"{Result}/NewGame");
         player.Waits(SceneNames.Game);
         Assert.Equal(goal, player.Get<RealtimeClient>().CurrentRoom!.CustomProperties["goal"]);
@@ -181,14 +181,6 @@ public sealed class TableChoiceTests : IDisposable
     private static int IdOf(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
 
     private static void QuickDuel(TestPlayer player) => player.Game.Run(() => player.Get<Signals>(SceneNames.Lobby_Main).Fire(new QuickPlayDuelSignal()));
-
-    private void PlaysToTheEnd(TestPlayer player)
-    {
-        var model = player.Get<GameModel>(SceneNames.Game);
-        for (var end = _world.Now + 1500; !player.IsSeen($"{Result}/Banner") && _world.Now < end;)
-            player.PlaysDuel(model);
-        player.Waits(Result);
-    }
 
     private TestPlayer SeesTables(Func<Account, Account>? account = null)
     {

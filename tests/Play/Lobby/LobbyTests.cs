@@ -20,6 +20,31 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_new_player_gets_to_know_the_game_and_comes_back_from_his_first_duel()
+    {
+        var player = EntersLobby();
+        OpensSettings(player);
+        player.Taps("Lobby_Bars/Language");
+        TakesGerman(player);
+        OpensSettings(player);
+        player.Taps("Lobby_Bars/Rules");
+        player.Sees("Eine 1 bringt 100 Punkte");
+        player.Taps("New Rules/Back");
+        player.Leaves(SceneNames.Rules);
+        player.Taps("Lobby_Bars/SettingsPanel/Back");
+
+        player.ChoosesDuel();
+        player.BeginsDuel();
+        player.PlaysToTheEnd();
+        player.Taps($"{SceneNames.GameOver_DuelGame}/Continue");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(2);
+        player.AssertBalances();
+        Assert.NotEqual("3000", player.Reads("Lobby_Bars/Chips"));
+        Assert.Equal($"{player.Get<IPlayerGlobalData>().ChipsBalance}", player.Reads("Lobby_Bars/Chips"));
+    }
+
+    [Fact]
     public void The_back_key_closes_one_layer_at_a_time()
     {
         var player = EntersLobby();
@@ -60,12 +85,7 @@ public sealed class LobbyTests : IDisposable
         player.Taps("Lobby_Bars/Language");
         player.Waits(SceneNames.Popup_Languages);
         Assert.True(player.IsSeen("Languages_Popup/English/Checker"));
-        player.Taps("Languages_Popup/German");
-        player.Taps("Languages_Popup/Ok");
-        player.Waits(SceneNames.LoginScreen);
-        player.Taps("Menu_Logo/Guest");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Sees("Spielen");
+        TakesGerman(player);
         OpensSettings(player);
         Assert.Equal("Deutsch", player.Reads("Lobby_Bars/Language/Name"));
         player.Dispose();
@@ -181,6 +201,16 @@ public sealed class LobbyTests : IDisposable
     {
         player.Taps("Lobby_Bars/TopBar/Settings");
         player.Passes(0.5);
+    }
+
+    private static void TakesGerman(TestPlayer player)
+    {
+        player.Taps("Languages_Popup/German");
+        player.Taps("Languages_Popup/Ok");
+        player.Waits(SceneNames.LoginScreen);
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Sees("Spielen");
     }
 
     private static void AsksForDeletion(TestPlayer player)
