@@ -33,6 +33,7 @@ public static class Captions
     public static class Message
     {
         public const string CheaperTable = "ui/message/cheaper_table";
+        public const string GameEnded = "ui/message/game_ended";
         public const string Understood = "sysmes/warn_gbtxt";
     }
 
