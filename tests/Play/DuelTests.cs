@@ -32,6 +32,23 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
+    public void A_die_that_scores_nothing_is_named_while_it_lies_aside()
+    {
+        var player = _world.SitsDown("player");
+        var model = player.Get<GameModel>(SceneNames.Game);
+        while (!model.IsLocalPlayerActive())
+            player.Passes(0.25);
+        player.Taps("Game/Roll");
+        player.Sees("Pick scoring dice");
+        var useless = model.Dice.Index().First(die => !die.Item.IsFramed).Index;
+
+        player.Taps($"Game/Die{useless}/Touch");
+        player.Sees("One of these dice doesn’t score");
+        player.Taps($"Game/Die{useless}/Touch");
+        player.Sees("Pick scoring dice");
+    }
+
+    [Fact]
     public void Lost_connections_and_a_window_put_aside_change_no_score()
     {
         var player = _world.SitsDown("player");
@@ -75,7 +92,8 @@ public sealed class DuelTests : IDisposable
         one.Waits(Result, atMost: 90);
         one.Leaves(SceneNames.Popup_LeaveGame);
         one.Sees("Winner");
-        one.Taps($"{Result}/Continue");
+        one.Finds($"{Result}/Continue");
+        one.Presses(Key.Enter);
         one.Waits(SceneNames.Lobby_Main);
     }
 

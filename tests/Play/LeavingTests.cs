@@ -57,6 +57,31 @@ public sealed class LeavingTests : IDisposable
         Assert.False(player.IsSeen("Game/LocalPlayer/Offline"));
     }
 
+    [Fact]
+    public void Who_closes_the_window_finds_his_match_again_when_he_looks_for_such_a_game()
+    {
+        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
+        player.BeginsDuel();
+        opponent.BeginsDuel();
+        var begins = player.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive();
+        PlaysTurn(begins ? player : opponent);
+        PlaysTurn(begins ? opponent : player);
+        var totals = Totals(player, "LocalScores", "OpponentScores");
+        player.Dispose();
+        opponent.Passes(1);
+
+        player = _world.Player("Anna");
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        player.ChoosesDuel();
+        player.BeginsDuel();
+        Assert.Equal(totals, Totals(player, "LocalScores", "OpponentScores"));
+        Assert.False(opponent.IsSeen("Game/Opponent/Offline"));
+        PlaysTurn(begins ? player : opponent);
+        PlaysTurn(begins ? opponent : player);
+        Assert.Equal(Totals(player, "LocalScores", "OpponentScores"), Totals(opponent, "OpponentScores", "LocalScores"));
+    }
+
     private static (string, string) Totals(TestPlayer player, string first, string second)
     {
         player.Passes(2);

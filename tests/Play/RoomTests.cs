@@ -50,6 +50,9 @@ public sealed class RoomTests : IDisposable
         one.Passes(3);
 
         Assert.Equal(ConnectionInternalState.InLobby, one.Get<INetworkStateAdapter>().State);
+        one.Sees("came to an end");
+        one.Presses(Key.Enter);
+        one.Passes(1);
         Assert.True(one.CanTap("Lobby_Main/Play"));
     }
 

@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Pictures;
 
-internal sealed record Options(string Folder, int Width, int Height, string? Language, IReadOnlyList<string> Scenes)
+/// <param name="Film">Seconds between the pictures of a film of all that leads to each state.</param>
+internal sealed record Options(string Folder, int Width, int Height, string? Language, IReadOnlyList<string> Scenes, double? Film = null)
 {
     /// <returns>Null where the words make no sense.</returns>
     public static Options? Parse(string[] args)
@@ -19,6 +20,9 @@ internal sealed record Options(string Folder, int Width, int Height, string? Lan
                     break;
                 case "--language" when ++i < args.Length:
                     options = options with { Language = args[i] };
+                    break;
+                case "--film" when ++i < args.Length && double.TryParse(args[i], CultureInfo.InvariantCulture, out var pause) && pause > 0:
+                    options = options with { Film = pause };
                     break;
                 case ['-', ..]:
                     return null;

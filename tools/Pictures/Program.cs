@@ -3,7 +3,7 @@ using Pictures;
 
 if (Options.Parse(args) is not { } options)
 {
-    Console.Error.WriteLine("Pictures FOLDER [--size 540x960] [--language Russian] [SCENE...]");
+    Console.Error.WriteLine("Pictures FOLDER [--size 540x960] [--language Russian] [--film 0.1] [SCENE...]");
     return 2;
 }
 if (options.Scenes.Except(SceneStates.All.Select(s => s.Scene)).ToArray() is { Length: > 0 } unknown)
@@ -20,8 +20,11 @@ foreach (var scene in SceneStates.All.Where(s => options.Scenes.Count == 0 || op
     foreach (var (name, pose) in scene.States)
     {
         using var studio = new Studio(options);
+        var file = Path.Combine(options.Folder, $"{scene.Scene}-{name}");
+        if (options.Film is { } pause)
+            studio.Films(pause, file);
         pose(studio);
-        studio.Save(Path.Combine(options.Folder, $"{scene.Scene}-{name}.png"));
+        studio.Save($"{file}.png");
         count++;
     }
 }

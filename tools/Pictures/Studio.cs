@@ -12,6 +12,10 @@ internal sealed class Studio : IDisposable
     private const double Step = 1 / 60.0;
 
     private readonly GameLoop _game = new();
+    private string? _film;
+    private double _pause;
+    private double _filmed;
+    private int _pictures;
 
     public Studio(Options options)
     {
@@ -54,8 +58,18 @@ internal sealed class Studio : IDisposable
     public void Passes(double seconds)
     {
         for (var end = _game.Clock.Now + seconds; _game.Clock.Now < end - 1e-6;)
+        {
             _game.Frame(Step);
+            if (_film != null && _game.Clock.Now >= _filmed + _pause - 1e-6)
+            {
+                _filmed = _game.Clock.Now;
+                Save($"{_film}-{_pictures++:000}.png");
+            }
+        }
     }
+
+    /// <summary>From now on takes a picture every few moments.</summary>
+    public void Films(double pause, string file) => (_pause, _film, _filmed) = (pause, file, _game.Clock.Now);
 
     private void Asks(Action<SceneTransitionController> wish)
     {

@@ -29,6 +29,14 @@ public static class Captions
         public const string Searching = "searching";
     }
 
+    /// <summary>What the message box says by itself.</summary>
+    public static class Message
+    {
+        public const string CheaperTable = "ui/message/cheaper_table";
+        public const string GameEnded = "ui/message/game_ended";
+        public const string Understood = "sysmes/warn_gbtxt";
+    }
+
     /// <summary>The sheet in place of a real sign-in service.</summary>
     public static class SignIn
     {

@@ -20,6 +20,13 @@ public static class Pieces
         return button;
     }
 
+    /// <summary>Enter presses it, too: for what most players do next.</summary>
+    public static PushButton ByEnter(this PushButton button)
+    {
+        button.Button.Shortcut = Key.Enter;
+        return button;
+    }
+
     /// <summary>The one thing to do next on a screen: green, and now and then a light runs over it.</summary>
     public static PushButton PrimaryButton(this Node node, string term, float size)
     {

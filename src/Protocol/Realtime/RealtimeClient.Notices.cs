@@ -135,7 +135,8 @@ public sealed partial class RealtimeClient
                 case Wish.NewRoom:
                     watcher.CreateRoomFailed(refusal.Code, refusal.Message);
                     break;
-                case Wish.RandomRoom:
+                // With a seat kept for him, a room was found, and only the way in is another one.
+                case Wish.RandomRoom when refusal.Code != ReturnCodes.StillInactiveMember:
                     watcher.JoinRandomRoomFailed(refusal.Code, refusal.Message);
                     break;
                 default:

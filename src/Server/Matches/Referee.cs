@@ -89,6 +89,8 @@ internal sealed class Referee : IReferee
     {
         player.Absence?.Dispose();
         _players.Remove(player);
+        if (player.IsComputer)
+            _invited?.Rise();
         _stage.Left(player);
         if (_players.TrueForAll(left => left.IsComputer))
             Close();
@@ -98,6 +100,7 @@ internal sealed class Referee : IReferee
     private void Close()
     {
         Enter(new ClosedStage(this));
+        _invited?.Rise();
         while (_players is [var last, ..])
         {
             _players.Remove(last);

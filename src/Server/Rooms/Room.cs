@@ -45,9 +45,11 @@ public sealed class Room : IMatchRoom
 
     /// <summary>Whether somebody who looks for a game may be sent here.</summary>
     public bool Fits(JoinRandomRoom wish, RoomFilter filter) =>
-        IsOpen
-        && MaxPlayers == wish.ExpectedMaxPlayers
-        && _seats.All(seat => seat.IsConnected)
+        IsOpen && _seats.All(seat => seat.IsConnected) && Suits(wish, filter);
+
+    /// <summary>Whether it is such a game as somebody looks for.</summary>
+    public bool Suits(JoinRandomRoom wish, RoomFilter filter) =>
+        MaxPlayers == wish.ExpectedMaxPlayers
         && wish.ExpectedProperties.All(expected => Equals(Properties[expected.Key], expected.Value))
         && filter.Passes(Listed());
 

@@ -126,6 +126,7 @@ public sealed class TableChoiceTests : IDisposable
         player.Presses(Key.Right);
         player.Taps($"{Card("Duel", 100)}/Play");
         player.Sees("You need more chips");
+        player.Sees("smaller entry");
         player.Taps("System_Message/Green");
         player.Leaves(SceneNames.SystemMessage);
 

@@ -32,7 +32,7 @@ public sealed class AdvertSheetScene : Scene
             Message = popup.Child("Message").Place(70, 606, 760, 210).Label("", Letters.Body.Sized(40), Fit.Wrap),
             Seconds = seconds,
             Done = done,
-            Close = popup.Child("Close").Place(70, 850, 760, 150).PushButton(Ramp.Green, Captions.Advert.Close, 62).Sounding(Sounds.ButtonPlasticClick),
+            Close = popup.Child("Close").Place(70, 850, 760, 150).PushButton(Ramp.Green, Captions.Advert.Close, 62).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
         };
         _view.Close.Button.Shortcut = Key.Enter;
         _activity = root.Add(new PopupActivity(popup, canvas.Node.Add<Group>(), blur));

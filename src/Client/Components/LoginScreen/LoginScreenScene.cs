@@ -21,8 +21,7 @@ public sealed class LoginScreenScene : Scene
 
         var ways = bottom.Child("Ways").Fasten(Anchors.Top, 0, -LogoBottomView.OpenHeight / 2, 940, LogoBottomView.OpenHeight);
         ways.Child("Title").Place(60, 38, 820, 68).Term(Captions.Login.Title, Letters.Heading.Sized(50));
-        var guest = ways.Child("Guest").Place(60, 172, 820, 140).PrimaryButton(Captions.Login.Guest, 60).Sounding(Sounds.ButtonPlasticClick);
-        guest.Button.Shortcut = Key.Enter;
+        var guest = ways.Child("Guest").Place(60, 172, 820, 140).PrimaryButton(Captions.Login.Guest, 60).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         ways.Child("Or").Place(80, 350, 780, 52).Divider(Captions.Login.Or);
         var facebook = SignIn(ways, "Facebook", Art.SignIn.Facebook, 60);
         var vk = SignIn(ways, "VK", Art.SignIn.Vk, 342);

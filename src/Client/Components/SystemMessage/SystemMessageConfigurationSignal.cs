@@ -72,6 +72,7 @@ public sealed class SystemMessageConfigurationSignal
     };
 
     public static readonly SystemMessageConfigurationSignal Warning = GetWarning("sysmes/warn_msg", Type.Warning);
+    public static readonly SystemMessageConfigurationSignal GameEnded = GetWarning(Captions.Message.GameEnded, Type.Warning);
     public static readonly SystemMessageConfigurationSignal InsufficientLevel = GetWarning("sysmes/lvl_msg", Type.Warning);
     public static readonly SystemMessageConfigurationSignal TournamentEnded = GetWarning("sysmes/tournament_ended_msg", Type.TournamentHasEnded);
 

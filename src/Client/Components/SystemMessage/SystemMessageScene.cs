@@ -34,8 +34,7 @@ public sealed class SystemMessageScene : Scene
         var reward = popup.Child("Reward").Centre(500, 110);
         reward.Panel(Plates.Sunken);
         var amount = reward.Child("Amount").Fill(24, 0, 24, 4).Label("", Letters.Number.Sized(62));
-        var green = popup.Child("Green").Centre(800, 132).PushButton(Ramp.Green, "", 56).Sounding(Sounds.ButtonPlasticClick);
-        green.Button.Shortcut = Key.Enter;
+        var green = popup.Child("Green").Centre(800, 132).PushButton(Ramp.Green, "", 56).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         var orange = popup.Child("Orange").Centre(600, 84).PushButton(Ramp.Orange, "", 40).Sounding(Sounds.ButtonPlasticClick);
 
         var back = popup.CloseButton().Sounding();

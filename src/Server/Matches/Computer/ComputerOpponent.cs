@@ -30,6 +30,13 @@ internal sealed class ComputerOpponent(
         _ask = ask;
     }
 
+    /// <summary>He leaves, in the middle of a move or not.</summary>
+    public void Rise()
+    {
+        _play?.Stop();
+        _ask = null;
+    }
+
     public void Receive(byte eventCode, Table content)
     {
         if (eventCode != NetworkCodes.Game.EventCode || _ask is null)

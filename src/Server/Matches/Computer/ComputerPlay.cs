@@ -44,10 +44,12 @@ internal sealed class ComputerPlay(
                 powerDice.Grant();
                 break;
             case Codes.EndGameResponse:
-                _next?.Dispose();
+                Stop();
                 break;
         }
     }
+
+    public void Stop() => _next?.Dispose();
 
     private void Plan(double seconds)
     {

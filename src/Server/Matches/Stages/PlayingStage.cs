@@ -62,8 +62,20 @@ internal sealed class PlayingStage : Stage
     public override void Returned(Player player)
     {
         // He may have been gone already when the match began.
-        if (!player.HasActed && player.AwaySince - _begin < _unnoticed)
+        player.IsNewlyBack = player.HasActed || player.AwaySince - _begin >= _unnoticed;
+        if (!player.IsNewlyBack)
             player.Tell(StartEvent);
+        SendSnapshot(player);
+    }
+
+    /// <summary>Who closed the game and came back by way of the search waits there for the match to begin.</summary>
+    public override void ReadyChanged(Player player)
+    {
+        if (!player.IsNewlyBack || !player.Seat.IsReady)
+            return;
+        player.IsNewlyBack = false;
+        player.Seat.SetProperties(new Table { [PlayerCustomPropertyNames.Ready] = null });
+        player.Tell(StartEvent);
         SendSnapshot(player);
     }
 

@@ -127,10 +127,9 @@ public abstract class AbstractTableView : Component
         (_betLabel.UpperCase, _betLabel.FitsContent) = (true, true);
         entry.Child("Chip").Centre(58, 58).Picture(Art.Icons.Chips);
 
-        PlayButton = Node.Child("Play").Place(68, 862, 616, 150).PrimaryButton(Captions.Lobby.Play, 80).Sounding();
+        PlayButton = Node.Child("Play").Place(68, 862, 616, 150).PrimaryButton(Captions.Lobby.Play, 80).Sounding().ByEnter();
         PlayButton.Label.UpperCase = true;
         _glint = PlayButton.Node.Below<Shine>().Single();
-        PlayButton.Button.Shortcut = Key.Enter;
 
         var cover = Node.Child("Locker").Fill(16);
         cover.Panel(Plates.Shade(44));

@@ -44,6 +44,7 @@ public sealed class GameOverButtons : Component
         var isRematchFirst = rematch && !newGame;
         RematchButton.Label.Size = isRematchFirst ? MainText : SecondText;
         RematchButton.Ramp = isRematchFirst ? Ramp.Green : Ramp.Blue;
+        RematchButton.Button.Shortcut = isRematchFirst ? Key.Enter : Key.R;
 
         if (newGame && rematch)
         {
@@ -64,8 +65,8 @@ public sealed class GameOverButtons : Component
         _bottomCanvasGroup = Node.Add<Group>();
         Back = Node.Child("Back").Centre(130, Second).Add(new PushButton(Ramp.Dark, radius: 34)).With(Art.Table.Back).Sounding();
         RematchButton = Button("Rematch", Ramp.Blue, Captions.Over.Rematch).With(Art.Icons.Refresh);
-        NewGameButton = Button("NewGame", Ramp.Green, Captions.Over.NewGame);
-        ContinueButton = Button("Continue", Ramp.Green, Captions.Over.Continue);
+        NewGameButton = Button("NewGame", Ramp.Green, Captions.Over.NewGame).ByEnter();
+        ContinueButton = Button("Continue", Ramp.Green, Captions.Over.Continue).ByEnter();
         Offer(newGame: true);
     }
 

@@ -16,9 +16,8 @@ public sealed class LobbyMainScene : Scene
         page.Child("Name").Fasten(Anchors.Top, 0, -480, 820, 252).Picture(Art.Logo);
         page.Child("Host").PlaceLow(130, 520, 820, 820).Figure(Figures.Mascot.File, Figures.Mascot.Idle);
 
-        var play = page.Child("Play").PlaceLow(120, 250, 840, 200).PrimaryButton(Captions.Lobby.Play, 104).Sounding(Sounds.ButtonPlasticClick);
+        var play = page.Child("Play").PlaceLow(120, 250, 840, 200).PrimaryButton(Captions.Lobby.Play, 104).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         play.Label.UpperCase = true;
-        play.Button.Shortcut = Key.Enter;
         Die(play.Face, "LeftDie", -350, 5, 18);
         Die(play.Face, "RightDie", 350, 3, -22);
 

@@ -25,6 +25,8 @@ public sealed class SystemMessageConfigurationCommand(ISystemMessageData data, S
         data.OrangeButtonCallback = request.OrangeButtonCallback;
         data.BackButtonCallback = request.BackButtonCallback;
         data.CloseButtonCallback = request.CloseButtonCallback;
+        if (request.SystemMessageType == SystemMessageConfigurationSignal.Type.InstantBuyChips && !scenes.Exists(SceneNames.Shop_Main))
+            PointToCheaperTables();
         Run();
     }
 
@@ -34,6 +36,13 @@ public sealed class SystemMessageConfigurationCommand(ISystemMessageData data, S
     {
         scenes.LoadAndActivate(SceneNames.SystemMessage);
         return ExecutionResult.Success;
+    }
+
+    /// <summary>Nobody is sent to a shop that isn't there.</summary>
+    private void PointToCheaperTables()
+    {
+        data.MessageText = terms.Text(Captions.Message.CheaperTable);
+        data.GreenButtonText = terms.Text(Captions.Message.Understood);
     }
 
     private string GetMessageText(SystemMessageConfigurationSignal request) =>

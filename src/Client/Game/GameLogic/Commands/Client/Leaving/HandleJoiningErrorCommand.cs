@@ -1,7 +1,8 @@
 namespace GameLogic.Commands;
 
-/// <summary>The player can't come back into his match: it leads home.</summary>
-public sealed class HandleJoiningErrorCommand(ApplicationState applicationState, SceneTransitionController scenes, IConnectionTasks connection) : GameCommand
+/// <summary>The player can't come back into his match: he is told so, and it leads home.</summary>
+public sealed class HandleJoiningErrorCommand(
+    ApplicationState applicationState, SceneTransitionController scenes, IConnectionTasks connection, Signals signalBus) : GameCommand
 {
     public int ReturnCode { get; private set; }
 
@@ -20,6 +21,7 @@ public sealed class HandleJoiningErrorCommand(ApplicationState applicationState,
         scenes.Deactivate(SceneNames.FindOpponent, immediately: false);
         scenes.MakeTransition(SceneNames.Lobby_Main, SceneNames.Game);
         connection.JoinLobby();
+        signalBus.Fire(SystemMessageConfigurationSignal.GameEnded);
         return ExecutionResult.Success;
     }
 }
