@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Dice = GameLogic.Dice;
 using GameLogic;
 using Protocol;
 using Protocol.Messages;

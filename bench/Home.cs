@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Core;
-using Engine;
 using Microsoft.Extensions.Logging.Abstractions;
 using Protocol.Serving;
 using Server;
@@ -9,7 +7,7 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What the lobby's home costs while nobody touches it and the harbour lives: all work but the painting itself, as a share of one core.</summary>
+/// <summary>What the lobby's home costs while the player only looks and the harbour lives: all work but the painting itself, as a share of one core.</summary>
 internal static class Home
 {
     private const double Seconds = 120;
@@ -43,8 +41,15 @@ internal static class Home
             Step();
 
         var (steps, records, pictures) = (TimeSpan.Zero, TimeSpan.Zero, 0);
+        var touch = game.Clock.Now;
         for (var end = game.Clock.Now + Seconds; game.Clock.Now < end;)
         {
+            // Left alone the harbour would rest.
+            if (game.Clock.Now >= touch)
+            {
+                game.Input.PointerMove(default);
+                touch += 10;
+            }
             var (step, record) = Step();
             (steps, records, pictures) = (steps + step, records + record, pictures + (record > TimeSpan.Zero ? 1 : 0));
         }

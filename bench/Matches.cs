@@ -19,7 +19,12 @@ internal static class Matches
         Console.WriteLine($"Yardstick: {Yardstick.Measure():N0} ms");
         var settings = ServerSettings.Read(SettingsFolder.Default);
         MeasureOne(settings);
-        return MeasureAll(settings) ? 0 : 1;
+        var (answers, busy) = MeasureAll(settings);
+        Console.WriteLine(
+            $"{AtOnce} duels at once: {answers.Length / _measured.TotalSeconds:N0} requests a second, answered after "
+            + $"{answers.At(0.5):0.00} ms (median), {answers.At(0.99):0.00} ms (99 %), {answers.At(1):0.00} ms (all); "
+            + $"one thread, server and clients together, {busy:P0} busy");
+        return answers.At(0.99) < 10 ? 0 : 1;
     }
 
     /// <summary>Time and memory of one duel, the thinking of both players included.</summary>
@@ -50,7 +55,8 @@ internal static class Matches
     }
 
     /// <summary>The whole server with its accounts on disk, and a thousand clients at the pace of people.</summary>
-    private static bool MeasureAll(ServerSettings settings)
+    /// <returns>Milliseconds from request to answer, the shortest first, and how much of the time the one thread worked.</returns>
+    public static (double[] Answers, double Busy) MeasureAll(ServerSettings settings)
     {
         var folder = Directory.CreateTempSubdirectory("dobrix-bench-");
         try
@@ -74,14 +80,7 @@ internal static class Matches
                     Thread.Sleep(0);
             }
 
-            var waits = players.SelectMany(player => player.Waits).Order().ToList();
-            Console.WriteLine(
-                $"{AtOnce} duels at once: {waits.Count / _measured.TotalSeconds:N0} requests a second, answered after "
-                + $"{At(0.5):0.00} ms (median), {At(0.99):0.00} ms (99 %), {At(1):0.00} ms (all); "
-                + $"one thread, server and clients together, {busy / _measured:P0} busy");
-            return At(0.99) < 10;
-
-            double At(double share) => waits[(int)((waits.Count - 1) * share)].TotalMilliseconds;
+            return ([.. players.SelectMany(player => player.Waits).Select(wait => wait.TotalMilliseconds).Order()], busy / _measured);
 
             bool Step()
             {

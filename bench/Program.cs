@@ -6,8 +6,9 @@ switch (args.FirstOrDefault())
     case "opponents": return Opponents.Run();
     case "drawing": return Drawing.Run();
     case "throws": return Throws.Run();
+    case "figures": return Figures.Run();
     case "home": return Home.Run();
     default:
-        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, home.");
+        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, home; or figures, for all that the project holds itself to.");
         return 1;
 }

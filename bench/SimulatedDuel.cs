@@ -1,3 +1,4 @@
+using Dice = GameLogic.Dice;
 using GameLogic;
 using Protocol;
 using Server.Matches;

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Core;
-using Engine;
 using GameLogic;
 using SkiaSharp;
 
@@ -16,18 +14,25 @@ internal static class Throws
 
     public static int Run()
     {
-        using var nothing = SKSurface.CreateNull(540, 960);
-        using var memory = SKSurface.Create(new SKImageInfo(540, 960));
-        Measure(nothing);
-        var (steps, recording, still) = Measure(nothing);
-        var (_, drawing, _) = Measure(memory);
+        var (steps, recording, rolling, drawing) = Measure();
         Console.WriteLine($"update and layout    {Tell(steps)}");
-        Console.WriteLine($"recording            {Tell(still)}");
-        Console.WriteLine($"with rolling dice    {Tell(recording)}, which the processor draws anew");
+        Console.WriteLine($"recording            {Tell(recording)}");
+        Console.WriteLine($"with rolling dice    {Tell(rolling)}, which the processor draws anew");
         Console.WriteLine($"drawing in memory    {Tell(drawing)}");
         Console.WriteLine($"frames a second      {1000 / (steps.Average() + drawing.Average()):0}");
         Console.WriteLine($"yardstick            {Yardstick.Measure():0} ms");
         return 0;
+    }
+
+    /// <summary>Milliseconds of all frames, the shortest first.</summary>
+    public static (double[] Steps, double[] Recording, double[] Rolling, double[] Drawing) Measure()
+    {
+        using var nothing = SKSurface.CreateNull(540, 960);
+        using var memory = SKSurface.Create(new SKImageInfo(540, 960));
+        Measure(nothing);
+        var (steps, rolling, still) = Measure(nothing);
+        var (_, drawing, _) = Measure(memory);
+        return ([.. steps.Order()], [.. still.Order()], [.. rolling.Order()], [.. drawing.Order()]);
     }
 
     private static (List<double> Steps, List<double> Draws, List<double> Still) Measure(SKSurface surface)
@@ -81,11 +86,7 @@ internal static class Throws
         return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
     }
 
-    private static string Tell(List<double> times)
-    {
-        var sorted = times.Order().ToArray();
-        return $"{sorted[sorted.Length / 2]:0.000} ms, one of a hundred {sorted[sorted.Length * 99 / 100]:0.00}";
-    }
+    private static string Tell(double[] times) => $"{times.At(0.5):0.000} ms, one of a hundred {times.At(0.99):0.00}";
 
     private static void Passes(GameLoop game, double seconds)
     {

@@ -17,4 +17,7 @@ internal static class Yardstick
         GC.KeepAlive(mixed);
         return clock.Elapsed.TotalMilliseconds;
     });
+
+    /// <summary>The value below which this share of them lies; 0.5 is the median. They must be in order.</summary>
+    public static double At(this double[] ordered, double share) => ordered[(int)((ordered.Length - 1) * share)];
 }

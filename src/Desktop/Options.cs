@@ -16,9 +16,17 @@ public sealed record Options
           --help                 this text
 
         Dobrix --serve [port]    be a server and open no window; "--serve --help" tells more
+
+        The game starts a server for this machine by itself, on the ports 4530 and 4531. Where they are taken,
+        set DOBRIX_PORT to another one.
         """;
 
-    public const int ServerPort = 4530;
+    /// <summary>
+    /// Where this machine's own server listens. The environment can name another port, for a machine on which this one is
+    /// taken, and for a second game that shall know nothing of the first.
+    /// </summary>
+    public static int ServerPort { get; } =
+        int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : 4530;
 
     /// <summary>Null for this machine's own server, which the game starts by itself.</summary>
     public string? Host { get; init; }

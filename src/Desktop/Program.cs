@@ -41,10 +41,10 @@ static int Play(Options options, string home)
 {
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
-    if (options.Host == null)
-        own.Start();
     using var profile = Profile.Open(home, options.Profile);
     using var file = new LogFile(log, profile.LogFile);
+    if (options.Host == null)
+        own.Start();
     try
     {
         var language = Window.SystemLanguage();

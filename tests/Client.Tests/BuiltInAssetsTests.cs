@@ -1,5 +1,6 @@
 using System.Reflection;
 using Kit;
+using Protocol;
 using Message = Core.SystemMessageConfigurationSignal;
 
 namespace Client.Tests;

@@ -55,14 +55,6 @@ internal static class Duels
         player.Waits(result);
     }
 
-    /// <summary>What he is shown to own is what the server has booked.</summary>
-    public static void AssertBalances(this TestPlayer player)
-    {
-        var shown = player.Get<IPlayerGlobalData>();
-        var account = player.World.Server.Accounts.Get(shown.PlayerId);
-        Assert.Equal((account.Chips, account.PowerDice, account.Gold), (shown.ChipsBalance, shown.PowerDiceBalance, shown.GoldBalance));
-    }
-
     /// <summary>From the lobby to a table for duels. The dearest one that he can pay is offered first.</summary>
     public static void ChoosesDuel(this TestPlayer player, int bet = Stake)
     {

@@ -71,6 +71,24 @@ public sealed class SearchTests : IDisposable
         Assert.NotEqual("Player 1002", one.Get<IntermediatePlayersInfo>().Opponent.Name);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Once_the_chips_fall_the_table_comes_whoever_loses_his_connection(bool opponentIsGone)
+    {
+        var (one, other) = (Comes("one"), Comes("other"));
+        one.ChoosesDuel();
+        other.ChoosesDuel();
+        while (one.Get<ISearchModel>(SceneNames.FindOpponent).State != SearchState.AnimatingBet)
+            one.Passes(0.1);
+        if (opponentIsGone)
+            other.Dispose();
+        else
+            _world.Breaks();
+        one.Waits(SceneNames.Game, atMost: 20);
+        Assert.Equal("Player 1002", one.Reads("Game/Opponent/Name"));
+    }
+
     /// <summary>The wheel is heard.</summary>
     private static bool Turns(TestPlayer player) => player.Game.Run(() => player.Game.Audio[nameof(Sounds.Searching_Opponent)].IsPlaying);
 

@@ -18,6 +18,10 @@ public sealed partial class TestPlayer
     public IReadOnlyList<string> Texts() =>
         [.. Game.Stage.Roots.SelectMany(r => r.Below<Label>()).Where(l => l is { IsOn: true, Shown: true, Text.Length: > 0 } && IsVisible(l.Node)).Select(Letters)];
 
+    /// <summary>Paths of everything that a tap would press now.</summary>
+    public IReadOnlyList<string> Controls() =>
+        [.. Game.Stage.Roots.SelectMany(r => r.Below<Button>()).Where(b => b.IsOn && IsVisible(b.Node) && Game.Run(() => b.IsUsable && Game.Input.CanReach(b.Node))).Select(b => b.Node.Path)];
+
     /// <summary>The text of a label, or of the first one below a node.</summary>
     public string Reads(string path)
     {
@@ -44,7 +48,7 @@ public sealed partial class TestPlayer
         (control, point) = (null, default);
         var all = Candidates(path).ToArray();
         if (all.Length == 0)
-            return $"there is none in {List(Game.Scenes.Loaded)}";
+            return $"there is none, but {List(Controls())}";
         var visible = all.Where(IsVisible).ToArray();
         if (visible.Length == 0)
             return WhyHidden(all[0]);

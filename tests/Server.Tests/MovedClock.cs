@@ -15,15 +15,15 @@ internal sealed class MovedClock : TimeProvider
     public override DateTimeOffset GetUtcNow() => _begin + _now;
 
     /// <param name="settle">Runs now, and at each moment at which a timer rang.</param>
-    public void Pass(TimeSpan time, Action settle)
+    public void Pass(TimeSpan time, Action? settle = null)
     {
         var end = _now + time;
-        settle();
+        settle?.Invoke();
         while (_alarms.Where(alarm => alarm.Due <= end).MinBy(alarm => alarm.Due) is { } next)
         {
             _now = next.Due;
             next.Ring();
-            settle();
+            settle?.Invoke();
         }
 
         _now = end;

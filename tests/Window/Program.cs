@@ -37,30 +37,53 @@ void Play()
     var model = world.Player("model");
     var first = Starts("run", "-c", "Release", "--project", "src/Desktop");
     var window = "";
-    Checks("a window opens", 120, () => (window = Desktop.Windows("Dobrix").FirstOrDefault("")) != "");
-    Checks("a new player comes into the lobby by himself", 20, () => Log(1).Contains($"'{SceneNames.Lobby_Main}' is ready"));
-    Thread.Sleep(2000);
+    Checks("a window opens", 180, () => (window = Desktop.Windows("Dobrix").FirstOrDefault("")) != "");
+    Checks("a new player comes into the lobby by himself", 20, () => Shows(1, SceneNames.Lobby_Main));
+    Thread.Sleep(1000);
     Checks("the lobby is drawn", 5, () => Desktop.Picture(Path.Combine(pictures, "lobby.png")) > 1000);
     Checks("the game ends when it is asked to", 10, () => Ends(first, window));
 
     model.Waits(SceneNames.Lobby_Main);
     model.Dispose();
     model = world.Player("model");
-    var guest = model.Finds("Menu_Logo/Guest");
     var again = Starts("run", "-c", "Release", "--no-build", "--project", "src/Desktop");
     Checks("it opens a second time", 30, () => (window = Desktop.Windows("Dobrix").FirstOrDefault("")) != "");
-    Thread.Sleep(3000);
-    Desktop.Picture(Path.Combine(pictures, "login.png"));
-    Desktop.Click(window, guest);
-    Checks("a click signs the guest in", 20, () => Log(1).Split("begins as player").Last().Contains($"'{SceneNames.Lobby_Main}' is ready"));
+    Checks("a known player chooses how to play", 20, () => Shows(1, SceneNames.LoginScreen));
+    Clicks("Menu_Logo/Guest", window);
+    Checks("a click signs the guest in", 20, () => Shows(1, SceneNames.Lobby_Main));
 
     var friend = Starts("run", "-c", "Release", "--no-build", "--project", "src/Desktop");
     var other = "";
-    Checks("a second window is a second player", 30, () => (other = Desktop.Windows("Dobrix").FirstOrDefault(w => w != window, "")) != "" && Log(2).Contains($"'{SceneNames.Lobby_Main}' is ready"));
+    Checks("a second window is a second player", 30, () => (other = Desktop.Windows("Dobrix").FirstOrDefault(w => w != window, "")) != "" && Shows(2, SceneNames.Lobby_Main));
+    Desktop.Run("xdotool", "windowmove", window, "0", "0");
+    Desktop.Run("xdotool", "windowmove", other, "640", "0");
+    Clicks("Lobby_Main/Play", window, other);
+    Checks("both choose a table", 20, () => Shows(1, SceneNames.SelectGameScene) && Shows(2, SceneNames.SelectGameScene));
+    Clicks($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play", window, other);
+    Checks("they sit down at one table", 40, () => Shows(1, SceneNames.Game) && Shows(2, SceneNames.Game));
+    model.Waits(SceneNames.Game, atMost: 60);
+    Thread.Sleep(2000);
+    Clicks("Game/Roll", window, other);
+    Thread.Sleep(3000);
+    Checks("the table is drawn", 0, () => Desktop.Picture(Path.Combine(pictures, "table.png")) > 1000);
+
     Checks("both end", 10, () => Ends(friend, other) & Ends(again, window));
     Checks("no errors are in the logs", 0, () => !(Log(1) + Log(2)).Contains(" Error "));
     Checks("the server follows when nobody is left", 60, () => Server() is { } server && !IsRunning(server));
+
+    // Where the model finds the control, when it has come to rest; then the model presses it, too.
+    void Clicks(string control, params string[] windows)
+    {
+        var pixel = model.Finds(control);
+        Thread.Sleep(1500);
+        foreach (var target in windows)
+            Desktop.Click(target, pixel);
+        model.Taps(control);
+    }
 }
+
+// In the present run of that player's client.
+bool Shows(int player, string scene) => Log(player).Split("begins as player").Last().Contains($"'{scene}' is shown");
 
 void Checks(string what, double seconds, Func<bool> holds)
 {

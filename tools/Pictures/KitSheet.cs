@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core;
 using Engine;
 using Kit;
 
@@ -18,7 +19,7 @@ internal sealed class KitSheet : Scene
 
     protected override void Build(Node root)
     {
-        var canvas = root.Canvas(0);
+        var canvas = root.Canvas(Layers.Messages);
         canvas.Full.Panel(Ink.Plum500);
         var page = canvas.Page;
         page.Child("Title").Place(40, 20, 700, 60).Label("Component kit", Letters.HeadingOnDark).Align = Align.Left;
@@ -41,7 +42,7 @@ internal sealed class KitSheet : Scene
         }.Index())
             page.Child(icon).Place(42 + i * 128, 418, 92, 92).RoundButton(ramp, "icons/" + icon);
 
-        page.Child("Tabs").Place(40, 572, 620, 92).Add(new Tabs("cups", "dice"));
+        page.Child("Tabs").Place(40, 572, 620, 92).Add(new Tabs("ui/collection/cups", "ui/collection/dice"));
         page.Child("On").Place(690, 576, 176, 84).Add<Toggle>();
         page.Child("Off").Place(876, 576, 176, 84).Add<Toggle>().IsOnNow.Value = false;
 

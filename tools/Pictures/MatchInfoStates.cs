@@ -2,6 +2,7 @@ using Components.Common;
 using Components.GameServices;
 using Core;
 using GameLogic;
+using Protocol;
 
 namespace Pictures;
 

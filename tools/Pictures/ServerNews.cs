@@ -26,7 +26,7 @@ internal static class ServerNews
         {
             studio.Get<ServerResponseCache>().EventReceived(new ServerEvent(NetworkCodes.Master.RiskAndDuelSetup, content));
             foreach (var feature in settings.Features.Features)
-                studio.Get<IFeatureLockLevels>().GetFeature((Components.Common.FeatureType)(int)feature.FeatureType).UnlockLevel = feature.UnlockLevel;
+                studio.Get<IFeatureLockLevels>().GetFeature(feature.FeatureType).UnlockLevel = feature.UnlockLevel;
         });
     }
 }

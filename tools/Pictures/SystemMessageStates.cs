@@ -1,4 +1,5 @@
 using Core;
+using Protocol;
 using Message = Core.SystemMessageConfigurationSignal;
 
 namespace Pictures;

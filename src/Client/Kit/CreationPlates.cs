@@ -27,6 +27,9 @@ public static class CreationPlates
     /// <summary>The dark panel in which a risk match is set up.</summary>
     public static readonly Sprite Panel = Glass();
 
+    /// <summary>The same, letting nothing through: it covers what is still closed.</summary>
+    public static readonly Sprite Cover = Glass(1, 1);
+
     public static readonly TextStyle FieldTitle = new(31, Weight.Bold, Colour.Of("#8A5730"));
     public static readonly TextStyle Locked = new(50, Weight.ExtraBold, Colour.White, Outline: Colour.Of("#2A1240"));
     public static readonly TextStyle Season = new(30, Weight.SemiBold, Colour.Of("#FFE9C9"));
@@ -38,9 +41,9 @@ public static class CreationPlates
     /// <summary>The name of a league on its banner.</summary>
     public static TextStyle LeagueName(Ramp league) => league.Text(50);
 
-    private static Shape Glass() => new Shape(44)
+    private static Shape Glass(float top = 0.94f, float bottom = 0.96f) => new Shape(44)
         .Shadow(Ink.Night900.Fade(0.5f), 20, 9)
-        .Fill(Brush.Down(Ink.Plum500.Fade(0.94f), Ink.Night700.Fade(0.96f)))
+        .Fill(Brush.Down(Ink.Plum500.Fade(top), Ink.Night700.Fade(bottom)))
         .Line(Ink.Night800, 6, -3)
         .Line(Brush.Down((0, _glass.Fade(0.55f)), (0.35f, _glass.Fade(0.12f)), (1, _glass.Fade(0.06f))), 3, 3);
 }

@@ -50,9 +50,9 @@ public static class Pieces
         return label;
     }
 
-    /// <summary>A figure that plays one of its animations over and over.</summary>
-    /// <param name="rate">Poses in a second; a quiet one needs fewer than there are frames.</param>
-    public static Puppet Figure(this Node node, string file, string animation, int rate = 0)
+    /// <summary>A figure that plays one of its animations over and over, to pass the time.</summary>
+    /// <param name="rate">Poses in a second, 0 for one in each frame.</param>
+    public static Puppet Figure(this Node node, string file, string animation, int rate = Puppet.QuietRate)
     {
         var figure = node.Add(new Puppet { File = file, Rate = rate });
         figure.Play(animation, loop: true);
@@ -60,7 +60,7 @@ public static class Pieces
     }
 
     /// <summary>Eight brass beads that turn while something is awaited.</summary>
-    public static Puppet Spinner(this Node node) => node.Figure(Figures.Spinner.File, Figures.Spinner.Spin);
+    public static Puppet Spinner(this Node node) => node.Figure(Figures.Spinner.File, Figures.Spinner.Spin, rate: 0);
 
     /// <summary>Light that turns slowly behind a prize.</summary>
     public static Image Rays(this Node node)

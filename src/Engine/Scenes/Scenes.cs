@@ -139,7 +139,7 @@ public sealed class Scenes(GameLoop game)
             scene.Root.Awaken();
             scene.Container.Initialize();
             _loaded.Add(name, scene);
-            game.Log.Info($"The scene '{name}' is ready");
+            game.Log.Debug($"The scene '{name}' is ready");
         }
         catch
         {

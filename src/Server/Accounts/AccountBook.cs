@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Protocol;
 using Server.Lobby;
 using Server.Loop;
 using Server.Matches;

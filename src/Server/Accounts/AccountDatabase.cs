@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
+using Protocol;
 using Server.Matches;
 using Server.Settings;
 

@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Settings;
 
 /// <summary>The tournaments that run all the time, their prizes and the rivals that play in them.</summary>

@@ -1,3 +1,4 @@
+using Protocol;
 using Server.Accounts;
 using Server.Loop;
 using Server.Settings;

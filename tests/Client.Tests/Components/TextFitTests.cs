@@ -1,5 +1,6 @@
 using Client.Tests.Components.CreateGame;
 using Client.Tests.Components.GameOver;
+using Protocol;
 using Protocol.Messages;
 using Message = Core.SystemMessageConfigurationSignal;
 

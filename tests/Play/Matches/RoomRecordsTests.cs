@@ -1,4 +1,5 @@
 using Components.GameServices;
+using Protocol;
 
 namespace Play.Matches;
 

@@ -5,6 +5,7 @@ using Protocol.Realtime;
 using Protocol.Serving;
 using Protocol.Tests.Realtime;
 using Protocol.Wire;
+using Server.Tests;
 using Xunit.Abstractions;
 
 namespace Protocol.Tests.Damage;

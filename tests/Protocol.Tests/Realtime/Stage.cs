@@ -1,6 +1,7 @@
 using Protocol.Messages;
 using Protocol.Realtime;
 using Protocol.Serving;
+using Server.Tests;
 
 namespace Protocol.Tests.Realtime;
 

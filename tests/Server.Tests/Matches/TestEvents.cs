@@ -1,3 +1,4 @@
+using Protocol;
 using Server.Matches;
 using Server.Settings;
 

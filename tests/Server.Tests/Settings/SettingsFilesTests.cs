@@ -1,3 +1,4 @@
+using Protocol;
 using Server.Settings;
 
 namespace Server.Tests.Settings;

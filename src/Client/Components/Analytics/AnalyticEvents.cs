@@ -53,13 +53,13 @@ public sealed class AnalyticEvents(IAnalyticsSink sink) : IAnalyticEvents
         Report(AnalyticsConsts.ChainEventClaim, (PlayerId, playerId), (RewardIndex, rewardIndex));
 
     public void BpOpen() => Report(BattlePassOpen);
-    public void BpLevelReached(int level) => Report(BattlePassLevelReached, (BattlePassLevel, level));
-    public void BpPackOpen(int level) => Report(BattlePassOfferOpen, (BattlePassLevel, level));
+    public void BpLevelReached(int level) => Report(BattlePassLevel, (BattlePassLevelKey, level));
+    public void BpPackOpen(int level) => Report(BattlePassOfferOpen, (BattlePassLevelKey, level));
 
     public void BpPurchase(int level, string productId) =>
-        Report(BattlePassPurchase, (BattlePassLevel, level), (BattlePassPurchaseId, productId));
+        Report(BattlePassPurchase, (BattlePassLevelKey, level), (BattlePassPurchaseKey, productId));
 
-    public void BpWatchExpAd(int level) => Report(BattlePassExpAdWatch, (BattlePassLevel, level));
+    public void BpWatchExpAd(int level) => Report(BattlePassExpAdWatch, (BattlePassLevelKey, level));
 
     public void TutorialStageStarted(string tutorialName, int stageIndex) => TutorialStageStarted($"{tutorialName}_{stageIndex}");
     public void TutorialStageStarted(string? tutorialName) => Report(TutorialStep, (TutorialStepKey, tutorialName ?? ""));

@@ -55,12 +55,12 @@ public static class AnalyticsConsts
     public const string RewardIndex = "reward_index";
 
     public const string BattlePassOpen = "bp_open";
-    public const string BattlePassLevelReached = "bp_level_reached";
+    public const string BattlePassLevel = "bp_level_reached";
     public const string BattlePassOfferOpen = "bp_pack_open";
     public const string BattlePassPurchase = "purchase_bp_pack";
     public const string BattlePassExpAdWatch = "ad_watch_bpexp";
-    public const string BattlePassLevel = "bp_level";
-    public const string BattlePassPurchaseId = "purchase_id";
+    public const string BattlePassLevelKey = "bp_level";
+    public const string BattlePassPurchaseKey = "purchase_id";
 
     public const string OpenWelcomeChallengeEventScreen = "firstevent_open";
     public const string CompleteWelcomeChallengeStep = "firstevent_step_reached";

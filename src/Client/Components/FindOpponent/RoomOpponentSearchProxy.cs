@@ -44,11 +44,12 @@ public sealed class RoomOpponentSearchProxy(
 
     public void PlayerPropertiesChanged(Player player, Table changed) => UpdateFrom(player, changed);
 
-    /// <summary>What is known of him goes with him.</summary>
+    /// <summary>What is known of him goes with him, unless they play already.</summary>
     public void PlayerLeft(Player player)
     {
         UpdateState();
-        setData.Run(searchModel.Opponent, null, null, 0, null);
+        if (searchModel.State != SearchState.AnimatingBet)
+            setData.Run(searchModel.Opponent, null, null, 0, null);
     }
 
     /// <summary>The local player's name and balance are his account's, and stay.</summary>

@@ -15,7 +15,7 @@ public sealed class LoginScreenScene : Scene
 
         var bottom = page.Child("Bottom").Fasten(Anchors.Bottom, 0, 104, 940, LogoBottomView.OpenHeight);
         bottom.Pivot = new Vector2(0.5f, 0);
-        bottom.Child("Host").Fasten(Anchors.Top, 0, 240, 677, 641).Figure(Figures.Mascot.File, Figures.Mascot.Idle, rate: 30);
+        bottom.Child("Host").Fasten(Anchors.Top, 0, 240, 677, 641).Figure(Figures.Mascot.File, Figures.Mascot.Idle);
         bottom.Child("Sheet").Fill().Panel(Plates.Cream);
         var caption = bottom.Child("Caption").Fasten(Anchors.Top, 0, LogoBottomView.OpenCaption, 820, 48).Label("", Letters.Caption.Sized(31));
 

@@ -37,7 +37,7 @@ public sealed class ProfileScene : Scene
         avatars.Panel(Plates.Cream);
         var rows = avatars.Child("Window").Fill(18).List(
             SelectableAvatarItemView.Height, 20,
-            row => row.Centre(952, SelectableAvatarItemView.Height).Add(new SelectableAvatarItemGroupView(id => _view.ClickAvatar(id))),
+            row => row.Centre(980, SelectableAvatarItemView.Height).Add(new SelectableAvatarItemGroupView(id => _view.ClickAvatar(id))),
             (_, _) => { },
             new Sides(0, 0, 26, 20));
 

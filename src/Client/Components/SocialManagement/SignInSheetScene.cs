@@ -20,7 +20,7 @@ public sealed class SignInSheetScene : Scene
             Sign = popup.Child("Sign").Place(370, 110, 160, 160).Picture(Art.SignIn.Facebook),
             Text = popup.Child("Text").Place(70, 290, 760, 190).Label("", Letters.Body, Fit.Wrap),
             SignIn = popup.Child("SignIn").Place(70, 500, 440, 140).PushButton(Ramp.Green, Captions.SignIn.Accept, 46).Sounding(),
-            Cancel = popup.Child("Cancel").Place(540, 500, 290, 140).PushButton(Ramp.Grey, Captions.SignIn.Cancel, 40).Sounding(),
+            Cancel = popup.Child("Cancel").Place(540, 500, 290, 140).PushButton(Ramp.Cream, Captions.SignIn.Cancel, 40).Sounding(),
         };
 
         _activity = root.Add(new PopupActivity(popup, group));

@@ -172,10 +172,10 @@ public sealed class SystemMessageConfigurationSignal
         SystemMessageType = Type.FreeReward,
         TitleText = "congratulations",
         MessageText = "yougotfree",
-        MessageInsertion = type == Core.RewardType.PowerDice ? ScriptLocalization.power_dice : ScriptLocalization.chips,
+        MessageInsertion = type == Protocol.RewardType.PowerDice ? ScriptLocalization.power_dice : ScriptLocalization.chips,
         GreenButtonText = "collect",
         IsGreenButtonActive = true,
-        RewardType = type == Core.RewardType.PowerDice ? PowerDiceReward : ChipsReward,
+        RewardType = type == Protocol.RewardType.PowerDice ? PowerDiceReward : ChipsReward,
         RewardValue = value,
         UseBlur = true,
     };

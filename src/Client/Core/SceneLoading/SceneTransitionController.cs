@@ -146,8 +146,10 @@ public sealed class SceneTransitionController
 
     private void OnActivated(string name)
     {
-        if (!IsActive(name))
-            _activeSceneNames.Add(name);
+        if (IsActive(name))
+            return;
+        _activeSceneNames.Add(name);
+        Debug.Log($"'{name}' is shown");
     }
 
     private void OnDeactivated(string name)

@@ -34,16 +34,21 @@ public sealed class GameMessagesPresenter(
 
     private void RefreshWarnings(GameMessage message)
     {
-        var text = message switch
-        {
-            GameMessage.WrongDiceChoice => ScriptLocalization.game.wrong_dice_choice_message,
-            GameMessage.SelectDice => ScriptLocalization.game.select_dice_message,
-            GameMessage.OpponentsTurn => ScriptLocalization.game.opponents_turn,
-            _ => null,
-        };
-        if (text != null)
+        if (message.Text() is { } text)
             view.ShowWarning(text, settings.FadeDuration);
         else
             view.HideWarning(settings.FadeDuration);
     }
+}
+
+public static class GameMessageTexts
+{
+    /// <summary>In the player's language; null where there is nothing to say.</summary>
+    public static string? Text(this GameMessage message) => message switch
+    {
+        GameMessage.WrongDiceChoice => ScriptLocalization.game.wrong_dice_choice_message,
+        GameMessage.SelectDice => ScriptLocalization.game.select_dice_message,
+        GameMessage.OpponentsTurn => ScriptLocalization.game.opponents_turn,
+        _ => null,
+    };
 }

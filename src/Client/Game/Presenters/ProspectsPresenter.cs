@@ -11,7 +11,7 @@ public sealed class ProspectsPresenter(
     PreRollCheckCommand canRoll,
     CheckIfCanCollectCommand canBank) : ITick
 {
-    private Prospects _shown = new(CanRoll: true, Gain: 0, MustPick: false);
+    private Prospects _shown = new(CanRoll: true, Gain: 0, Hint: GameMessage.None);
 
     public void Tick()
     {
@@ -19,14 +19,19 @@ public sealed class ProspectsPresenter(
         var now = new Prospects(
             CanRoll: roll.IsSuccess || roll.FailureReason == FailureReason.TryingToRollWhenStateisFreeRoll,
             Gain: canBank.Execute().IsSuccess ? model.LocalPlayer.Scoreboard.GetScoreForCurrentRound() : 0,
-            MustPick: roll.FailureReason == FailureReason.TryingToRollWhenRowIsEmpty);
+            Hint: roll.FailureReason switch
+            {
+                FailureReason.TryingToRollWhenRowIsEmpty => GameMessage.SelectDice,
+                FailureReason.TryingToRollWhenRowIsInvalid => GameMessage.WrongDiceChoice,
+                _ => GameMessage.None,
+            });
         if (now == _shown)
             return;
         _shown = now;
         view.RollButton.Ramp = now.CanRoll ? Ramp.Orange : Ramp.Grey;
         view.CollectButton.Gain.Text = now.Gain > 0 ? $"+{now.Gain}" : "";
-        texts.Hint = now.MustPick ? ScriptLocalization.game.select_dice_message : null;
+        texts.Hint = now.Hint.Text();
     }
 
-    private readonly record struct Prospects(bool CanRoll, int Gain, bool MustPick);
+    private readonly record struct Prospects(bool CanRoll, int Gain, GameMessage Hint);
 }

@@ -26,9 +26,10 @@ public sealed class DeskView
         Node = node;
         _sheet = node.Panel(TablePlates.Desk);
         var heading = node.Child("Mode").Place(0, 8, 588, 42);
-        _icon = heading.Child("Icon").Fasten(Anchors.Middle, 0, 0, 40, 40).Add(new Image { KeepAspect = true });
-        _gameModeText = heading.Child("Text").Centre(360, 42).Label("", new TextStyle(28, Weight.ExtraBold, TablePlates.DeskText));
-        _gameModeText.UpperCase = true;
+        heading.Add(new Line { Gap = 10, Align = Align.Middle });
+        _icon = heading.Child("Icon").Centre(40, 40).Add(new Image { KeepAspect = true });
+        _gameModeText = heading.Child("Text").Centre(0, 42).Label("", new TextStyle(28, Weight.ExtraBold, TablePlates.DeskText));
+        (_gameModeText.UpperCase, _gameModeText.FitsContent, _gameModeText.MaxWidth) = (true, true, 360);
         for (var row = 0; row < 6; row++)
             Rows.Add(new RowView(node.Child($"Row{row}").Place(20, 54 + row * RowStep, 6 * RowView.PlaceWidth + 5 * RowView.Gap, RowView.PlaceHeight)));
     }
@@ -48,7 +49,6 @@ public sealed class DeskView
         };
         _icon.Sprite = GameLoop.Current.Pictures[picture];
         _gameModeText.Term(term);
-        _icon.Node.Anchored = new Vector2(-_gameModeText.TextSize.X / 2 - 30, 2);
         SetBorders(mode == GameMode.Tournament ? Mode.Tournament : Mode.Standard);
     }
 

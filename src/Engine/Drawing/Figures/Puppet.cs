@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class Puppet : Visual, IPaint
 {
+    /// <summary>Poses in a second for a figure that moves slowly: enough, and half the work.</summary>
+    public const int QuietRate = 30;
+
     private PuppetFile? _figure;
     private string? _playing;
     private bool _loops;

@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Client.Tests.Components.Common;
 
 public sealed class RemoteAssetsTests : IDisposable

@@ -1,4 +1,5 @@
 using Components.CreateGame;
+using Protocol;
 
 namespace Client.Tests.Components.CreateGame;
 

@@ -1,5 +1,6 @@
 using Components.Analytics;
 using Components.GameOver;
+using Protocol;
 
 namespace Client.Tests.Components.GameOver;
 

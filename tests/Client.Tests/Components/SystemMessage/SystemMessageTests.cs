@@ -1,6 +1,7 @@
 using Components.FreeRewardPopup;
 using Components.Shop;
 using Components.SystemMessage;
+using Protocol;
 using Message = Core.SystemMessageConfigurationSignal;
 using Type = Core.SystemMessageConfigurationSignal.Type;
 

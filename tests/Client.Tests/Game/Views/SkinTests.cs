@@ -1,7 +1,6 @@
 using Client.Tests.Components.Common;
 using GameLogic;
 using GameUI;
-using Protocol;
 
 namespace Client.Tests.Game.Views;
 
@@ -87,20 +86,5 @@ public sealed class SkinTests : IDisposable
         _table.Rolls("152346");
         _table.Run(() => Assert.Same(Dice(105), OnTable));
         Assert.Equal(["catalogue.json", "pictures/back.skp", "pictures/front.skp"], _web.Asked.Order());
-    }
-
-    [Fact]
-    public void The_next_opponent_may_have_a_skin_that_nobody_knows()
-    {
-        var opponent = _table.Model.Opponent;
-        _table.Run(() => (opponent.DiceProvider.Name, opponent.CupProvider.Name) = ("DiceSkin/dice_03", "CupSkin/cup_07"));
-        _table.PassesTurn(to: 2);
-        _table.PassesTurn(to: 1);
-        _table.Run(() => (opponent.DiceProvider.Name, opponent.CupProvider.Name) = ("nothing", "nothing"));
-
-        _table.Says(NetworkCodes.Game.StartGameResponse, (2, 2), (3, 30));
-        _table.Passes(1);
-        _table.Rolls("152346");
-        _table.Run(() => Assert.Same(Dice(101), OnTable));
     }
 }

@@ -58,7 +58,7 @@ public sealed class PlayerLeagueBannerView : Component
         TopRanksButton.Node.Active = scenes.Contains(SceneNames.TopRanksPopup);
 
         var cover = Node.Child("Locker").Fill();
-        cover.Panel(CreationPlates.Panel);
+        cover.Panel(CreationPlates.Cover);
         Lock = cover.Locker(
             cover.Child("Padlock").Place(20, -14, 240, 240), cover.Child("Level").Place(250, 30, 720, 156), Letters.HeadingOnDark.Sized(46), Captions.Creation.LeaguesLocked);
     }

@@ -17,6 +17,9 @@ public sealed class UpdateStateCommand(ISearchModel searchModel, RealtimeClient 
             searchModel.State = SearchState.Disabled;
             return ExecutionResult.Success;
         }
+        // The match has begun, and goes on without those who drop out.
+        if (searchModel.State == SearchState.AnimatingBet)
+            return ExecutionResult.Success;
         var isComplete = room.PlayerCount == room.MaxPlayers && room.Players.All(player => !player.IsInactive);
         if (IsInitialSearch)
             searchModel.State = SearchState.InitialSearching;

@@ -3,9 +3,6 @@ namespace Components.Lobby;
 /// <summary>What moves in the harbour: something happens, then everything just sways for a while, and so on by turns as long as somebody is there.</summary>
 public sealed class LobbyAnimationView : Component
 {
-    /// <summary>Poses in a second: enough for what moves so slowly, and half the work.</summary>
-    private const int QuietRate = 30;
-
     private Puppet _figure = null!;
     private CancellationTokenSource? _animationTokenSource;
     private int _currentIdleIndex = -1;
@@ -29,7 +26,7 @@ public sealed class LobbyAnimationView : Component
             StartAnimation();
     }
 
-    protected override void Joined() => _figure = Node.Add(new Puppet { File = Figures.Harbour.File, Rate = QuietRate });
+    protected override void Joined() => _figure = Node.Add(new Puppet { File = Figures.Harbour.File, Rate = Puppet.QuietRate });
     protected override void On() => StartAnimation();
     protected override void Off() => ResetAnimation();
 

@@ -1,6 +1,6 @@
-namespace Server.Settings;
+namespace Protocol;
 
-/// <summary>The kinds of things a player can be given. The numbers are those of the protocol.</summary>
+/// <summary>What a player can be given.</summary>
 public enum RewardType
 {
     Chips = 0,

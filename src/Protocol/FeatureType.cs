@@ -1,8 +1,8 @@
 using System.Text.Json.Serialization;
 
-namespace Components.Common;
+namespace Protocol;
 
-/// <summary>What opens when the player reaches a level. The server speaks of them by number or by name.</summary>
+/// <summary>What opens when the player reaches a level. Messages speak of them by number or by name.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<FeatureType>))]
 public enum FeatureType
 {

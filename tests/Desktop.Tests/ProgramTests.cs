@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using Engine;
+
+namespace Desktop.Tests;
+
+public sealed class ProgramTests
+{
+    [Fact]
+    public void Options_say_where_and_how_to_play()
+    {
+        Assert.Equal(new Options(), Options.Parse([]));
+        Assert.Equal(
+            new Options { Host = "dice.example.org", Port = 5000, Profile = "anna", Size = (540, 960), IsMute = true, Log = LogLevel.Debug },
+            Options.Parse(["--server", "dice.example.org:5000", "--profile", "anna", "--size", "540x960", "--mute", "--log", "Debug"]));
+        Assert.Equal(("192.168.0.7", Options.ServerPort), (Options.Parse(["--server", "192.168.0.7"]).Host, Options.Parse(["--server", "192.168.0.7"]).Port));
+        Assert.Equal("[::1]", Options.Parse(["--server", "[::1]:80"]).Host);
+    }
+
+    [Theory]
+    [InlineData("--server", "--server needs a value")]
+    [InlineData("--server a/b", "--server has a wrong value")]
+    [InlineData("--server a:port", "--server has a wrong value")]
+    [InlineData("--size 540", "--size has a wrong value")]
+    [InlineData("--size 0x960", "--size has a wrong value")]
+    [InlineData("--log 7", "--log has a wrong value")]
+    [InlineData("--fast", "--fast is unknown")]
+    public void A_wrong_one_is_named(string words, string says) =>
+        Assert.Contains(says, Assert.Throws<ArgumentException>(() => Options.Parse(words.Split(' '))).Message);
+
+    [Theory]
+    [InlineData("--help", 0, "--server host[:port]", "")]
+    [InlineData("--serve --help", 0, "--opponent", "")]
+    [InlineData("--fast", 2, "", "--fast is unknown")]
+    [InlineData("--profile ../x", 1, "", "1 to 32 letters")]
+    public void The_program_explains_itself_without_a_window(string words, int exit, string says, string complains)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Dobrix.dll"), .. words.Split(' ')])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            // No desktop, so that nobody has to close a message; and no server for a player who never comes.
+            Environment = { ["DISPLAY"] = "", ["WAYLAND_DISPLAY"] = "", ["SDL_VIDEODRIVER"] = "dummy" },
+        };
+        using var program = Process.Start(start)!;
+        var (output, errors) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
+        Assert.True(program.WaitForExit(TimeSpan.FromSeconds(60)));
+        Assert.Equal(exit, program.ExitCode);
+        Assert.Contains(says, output.Result);
+        Assert.Contains(complains, errors.Result);
+    }
+}
