@@ -82,10 +82,11 @@ internal static class Figures
             player.ChoosesDuel();
             player.BeginsDuel();
             var model = player.Get<GameModel>(SceneNames.Game);
-            while (!player.IsSeen($"{SceneNames.GameOver_DuelGame}/Banner"))
+            for (var i = 0; !player.IsSeen($"{SceneNames.GameOver_DuelGame}/Banner"); i++)
             {
                 player.PlaysDuel(model);
-                player.Game.Renderer.Draw(surface);
+                if (i % 10 == 0)
+                    player.Game.Renderer.Draw(surface);
             }
             // Whoever has won for the first time finds one button only.
             string[] ways = [$"{SceneNames.GameOver_DuelGame}/Back", $"{SceneNames.GameOver_DuelGame}/Continue"];
@@ -94,6 +95,7 @@ internal static class Figures
             player.Taps(ways.First(player.CanTap));
             player.Waits(SceneNames.Lobby_Main);
             player.Game.Renderer.Draw(surface);
+            if (Environment.GetEnvironmentVariable("TRACE") != null) Console.WriteLine($"{match} {world.Now:0} s {Megabytes():0} MB heap {GC.GetTotalMemory(false) / 1048576.0:0.0} pictures {player.Game.Renderer.PictureBytes >> 20}");
             if (match == 10)
                 early = Megabytes();
         }
