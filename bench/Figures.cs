@@ -95,7 +95,6 @@ internal static class Figures
             player.Taps(ways.First(player.CanTap));
             player.Waits(SceneNames.Lobby_Main);
             player.Game.Renderer.Draw(surface);
-            if (Environment.GetEnvironmentVariable("TRACE") != null) Console.WriteLine($"{match} {world.Now:0} s {Megabytes():0} MB heap {GC.GetTotalMemory(false) / 1048576.0:0.0} pictures {player.Game.Renderer.PictureBytes >> 20}");
             if (match == 10)
                 early = Megabytes();
         }
@@ -113,8 +112,10 @@ internal static class Figures
 
     private static void Frames()
     {
-        var (steps, recording, _, drawing) = Throws.Measure();
+        var (steps, recording, rolling, drawing) = Throws.Measure();
         Tell("frame", steps.At(0.5) + recording.At(0.5), "ms", 1);
+        // Here the processor draws the dice, which is a graphics card's work.
+        Tell("frame-and-dice", steps.At(0.5) + rolling.At(0.5), "ms");
         Tell("frames-a-second", 1000 / (steps.Average() + drawing.Average()), "1/s", least: 60);
     }
 
