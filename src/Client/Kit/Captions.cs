@@ -65,7 +65,6 @@ public static class Captions
         public const string Sounds = "ui/settings/sounds";
         public const string LogIn = "login";
         public const string LogOut = "logout";
-        public const string SaveProgress = "ui/settings/save_progress";
         public const string Rules = "ui/settings/rules";
         public const string Language = "ui/settings/language";
         public const string Tutorial = "ui/settings/tutorial";
