@@ -121,6 +121,7 @@ public static class Captions
         public const string Text = "ui/advert/text";
         public const string Reward = "ui/advert/reward";
         public const string Earned = "ui/advert/earned";
+        public const string Over = "ui/advert/over";
         public const string Close = "ui/advert/close";
         public const string None = "ui/advert/none";
     }
