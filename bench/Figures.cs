@@ -87,7 +87,11 @@ internal static class Figures
                 player.PlaysDuel(model);
                 player.Game.Renderer.Draw(surface);
             }
-            player.Taps($"{SceneNames.GameOver_DuelGame}/Back");
+            // Whoever has won for the first time finds one button only.
+            string[] ways = [$"{SceneNames.GameOver_DuelGame}/Back", $"{SceneNames.GameOver_DuelGame}/Continue"];
+            for (var i = 0; i < 100 && !ways.Any(player.CanTap); i++)
+                player.Passes(0.25);
+            player.Taps(ways.First(player.CanTap));
             player.Waits(SceneNames.Lobby_Main);
             player.Game.Renderer.Draw(surface);
             if (match == 10)

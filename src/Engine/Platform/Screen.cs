@@ -32,6 +32,9 @@ internal sealed unsafe class GpuScreen : Screen
         _context = context;
     }
 
+    /// <summary>False where there surely is none. Asking a driver that only plays one takes longer than all the rest of the start.</summary>
+    public static bool IsThere => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
+
     /// <summary>What the window must be made for.</summary>
     public static void Prepare()
     {

@@ -45,9 +45,15 @@ public sealed unsafe partial class Window
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (place.IsMaximized)
             flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
-        GpuScreen.Prepare();
-        var window = SDL_CreateWindow(_settings.Title, place.Width, place.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        SDL_Window* window = null;
         GpuScreen? gpu = null;
+        if (GpuScreen.IsThere)
+        {
+            // The system loads one library at a time, and those of a graphics card take long: what the first screens need comes before them.
+            using var first = new SKPaint();
+            GpuScreen.Prepare();
+            window = SDL_CreateWindow(_settings.Title, place.Width, place.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        }
         if (window != null)
         {
             Arrange(window, place);

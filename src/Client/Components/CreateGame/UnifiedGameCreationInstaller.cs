@@ -50,9 +50,10 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
     {
         // The table hears that a match begins only if it is there.
         bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndDeactivate(SceneNames.Game, immediately: false));
-        // The player may also come from a search that he has left.
+        // The player may also come from a search that he has left, or have opened the settings on the way.
         bind.On<SceneActivatedSignal>().Here().Does(container =>
         {
+            container.Signals.Fire<ExitSettingsSignal>();
             container.Signals.Fire(SetBottomBarSignal.Hidden);
             container.Signals.Fire(SetTopBarSignal.SubMain);
             container.Signals.Fire(ConfigTopBarSignal.OnlyBack);

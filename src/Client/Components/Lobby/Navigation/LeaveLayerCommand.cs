@@ -5,16 +5,16 @@ public sealed class LeaveLayerCommand(IContextManger contextManger, Signals sign
 {
     public void Run(HardwareBackPressSignal press)
     {
-        switch (contextManger.TopContext)
-        {
-            case ExecutionContext.Settings:
-                press.DidHandle = true;
-                signalBus.Fire<ExitSettingsSignal>();
-                break;
-            case ExecutionContext.Shop or ExecutionContext.Collection or ExecutionContext.Profile or ExecutionContext.EventsHub:
-                press.DidHandle = true;
-                signalBus.Fire<HomeSignal>();
-                break;
-        }
+        var top = contextManger.TopContext;
+        var isTab = top is ExecutionContext.Shop or ExecutionContext.Collection or ExecutionContext.Profile or ExecutionContext.EventsHub;
+        // Settings opened during a change of screens lie above the new one, too.
+        var areSettings = top == ExecutionContext.Settings || (isTab || top == ExecutionContext.Lobby) && contextManger.IsActive(ExecutionContext.Settings);
+        if (!areSettings && !isTab)
+            return;
+        press.DidHandle = true;
+        if (areSettings)
+            signalBus.Fire<ExitSettingsSignal>();
+        else
+            signalBus.Fire<HomeSignal>();
     }
 }

@@ -51,6 +51,8 @@ public sealed class LobbyScreens(
         {
             _locked = false;
         }
+        if (!sceneTransition.IsActive(newScene))
+            return ExecutionResult.Failure(FailureReason.Unspecified);
         var isHome = newScene == SceneNames.Lobby_Main;
         signalBus.Fire(isHome ? ChangeLobbyBlurSignal.Normal : ChangeLobbyBlurSignal.Blur);
         signalBus.Fire(isHome ? ConfigTopBarSignal.OnlySettings : ConfigTopBarSignal.AllVisible);
