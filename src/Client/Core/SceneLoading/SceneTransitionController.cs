@@ -72,6 +72,15 @@ public sealed class SceneTransitionController
         // Whoever hides a scene that is still loading means that it shall not appear.
         if (_doActionOnLoaded.ContainsKey(sceneName))
             _doActionOnLoaded[sceneName] = immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
+        // The same goes for one that waits until another is gone.
+        foreach (var (oldScene, newScene) in _sceneTransitionNames)
+            if (newScene == sceneName)
+                _sceneTransitionNames.Remove(oldScene);
+        Hide(sceneName, immediately);
+    }
+
+    private void Hide(string sceneName, bool immediately)
+    {
         _signalBus.Fire(new DeactivateContextForSceneSignal(sceneName));
         _signalBus.Fire(new DeactivateSceneSignal(sceneName, immediately));
     }
@@ -128,7 +137,7 @@ public sealed class SceneTransitionController
         else if (action == OnLoadAction.Unload)
             Unload(name);
         else
-            Deactivate(name, action == OnLoadAction.DeactivateImmediately);
+            Hide(name, action == OnLoadAction.DeactivateImmediately);
     }
 
     private void Want(string name)
@@ -146,7 +155,8 @@ public sealed class SceneTransitionController
 
     private void OnActivated(string name)
     {
-        if (IsActive(name))
+        // One that was unloaded in the very frame of its showing still reports it.
+        if (IsActive(name) || !_scenes.IsLoaded(name))
             return;
         _activeSceneNames.Add(name);
         Debug.Log($"'{name}' is shown");
