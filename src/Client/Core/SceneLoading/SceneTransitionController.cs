@@ -67,6 +67,9 @@ public sealed class SceneTransitionController
         Deactivate(oldScene, false);
     }
 
+    /// <summary>What was to follow the scenes that are being hidden doesn't follow.</summary>
+    public void ForgetTransitions() => _sceneTransitionNames.Clear();
+
     public void Deactivate(string sceneName, bool immediately)
     {
         // Whoever hides a scene that is still loading means that it shall not appear.
@@ -111,7 +114,7 @@ public sealed class SceneTransitionController
     /// <summary>Shows exactly these scenes, whatever was under way.</summary>
     public void SetActiveScenes(params IReadOnlyCollection<string> scenes)
     {
-        _sceneTransitionNames.Clear();
+        ForgetTransitions();
         foreach (var name in _wantedSceneNames.Except(scenes).ToArray())
             Deactivate(name, false);
         foreach (var name in scenes.Except(_wantedSceneNames).ToArray())
