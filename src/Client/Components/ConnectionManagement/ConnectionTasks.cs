@@ -7,7 +7,7 @@ public interface IConnectionTasks
 {
     void JoinLobby();
 
-    /// <summary>A room was asked for, and there is neither a room nor a refusal yet.</summary>
+    /// <summary>The client is on its way into a room, or back into the one that it has lost.</summary>
     bool IsRoomAwaited { get; }
 
     /// <summary>Joins a room in which somebody waits, or opens one.</summary>
@@ -23,6 +23,7 @@ public interface IConnectionTasks
 public sealed partial class ConnectionTasks : IConnectionTasks
 {
     private readonly ConnectionController _connectionController;
+    private readonly INetworkStateAdapter _stateAdapter;
     private readonly IConnectionTask _fireConnectionEvents;
     private readonly IConnectionTask _keepConnectionToRoom;
     private readonly IConnectionTask _joinOrCreate;
@@ -41,7 +42,7 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         RealtimeClient client,
         Prefs prefs)
     {
-        _connectionController = connectionController;
+        (_connectionController, _stateAdapter) = (connectionController, stateAdapter);
         _fireConnectionEvents = new FireConnectionEvents(stateAdapter, applicationState, signalBus, clock);
         _keepConnectionToRoom = new KeepConnectionToRoom(stateAdapter, connectionController, signalBus);
         _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus);
@@ -57,7 +58,8 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         void Stop();
     }
 
-    public bool IsRoomAwaited => _onStateReachedTask != null;
+    public bool IsRoomAwaited =>
+        _onStateReachedTask != null || _activeTask == _keepConnectionToRoom && _stateAdapter.State != ConnectionInternalState.InRoom;
 
     public void JoinLobby() => Begin(ConnectionTargetState.Lobby);
     public void CreateOrJoinRoom() => BeginInRoom(_joinOrCreate);

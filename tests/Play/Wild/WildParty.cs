@@ -1,0 +1,295 @@
+using System.Numerics;
+using GameLogic;
+using Protocol.Realtime;
+
+namespace Play.Wild;
+
+/// <summary>
+/// One or two players who tap, type, pull and resize at random, while connections break and servers die. However wild it
+/// was, afterwards each finds home, to a lobby as it should be.
+/// </summary>
+internal sealed class WildParty : IDisposable
+{
+    private static readonly Key[] _keys =
+    [
+        Key.Escape, Key.Escape, Key.Escape, Key.Tab, Key.Tab, Key.Enter, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down,
+        Key.R, Key.R, Key.B, Key.A, Key.D1, Key.D2, Key.D3, Key.D4, Key.D5, Key.D6, Key.F5, Key.Home,
+    ];
+
+    private static readonly (int, int)[] _sizes = [(540, 960), (360, 640), (1600, 900), (200, 200), (3000, 800), (540, 961), (400, 1200)];
+
+    /// <summary>Ways on that a player would take who wants to go home.</summary>
+    private static readonly string[] _waysHome =
+    [
+        "Game_Leave_Popup/Leave", "Advert_Popup/Popup/Close", "SignIn_Popup/Cancel", "System_Message/Orange", "System_Message/Close", "System_Message/Green",
+        "Menu_Logo/Guest",
+    ];
+
+    private static readonly string[] _lobby = [SceneNames.Lobby_Background, SceneNames.Lobby_Bars, SceneNames.Lobby_Main];
+
+    private readonly World _world;
+    private readonly TestPlayer[] _players;
+
+    public WildParty(World world, int players)
+    {
+        _world = world;
+        _players = [.. Enumerable.Range(0, players).Select(i => world.Player(NameOf(i)))];
+        foreach (var player in _players)
+        {
+            player.Waits(SceneNames.Lobby_Main);
+            Enrich(player);
+        }
+        world.Passes(6);
+    }
+
+    public IReadOnlyList<TestPlayer> Players => _players;
+
+    /// <summary>Told of each deed as it is done.</summary>
+    public Action<string>? Tells { get; init; }
+
+    public void Does(IEnumerable<Deed> deeds)
+    {
+        foreach (var deed in deeds)
+            Does(deed);
+    }
+
+    /// <summary>The connection is back, the windows are as they were, and everybody goes home.</summary>
+    public void GoesHome()
+    {
+        ComesBackOnline();
+        foreach (var player in _players)
+        {
+            player.Game.Input.PointerUp(default);
+            player.Restores();
+            player.Resizes(540, 960);
+        }
+        foreach (var player in _players)
+            GoesHome(player);
+        // What was on its way has time to appear, and must not.
+        _world.Passes(8);
+        foreach (var player in _players)
+            CheckLobby(player);
+    }
+
+    public void Dispose()
+    {
+        foreach (var player in _players)
+            player.Dispose();
+    }
+
+    private static string NameOf(int index) => $"player-{index}";
+
+    private void Does(Deed deed)
+    {
+        var player = _players[deed.Who];
+        var chance = new Random(deed.Chance);
+        switch (deed.Kind)
+        {
+            case DeedKind.Taps:
+                Tell(deed, Taps(player, chance));
+                _world.Passes(chance.Next(4) == 0 ? chance.NextDouble() : chance.NextDouble() * 0.1);
+                break;
+            case DeedKind.TapsTwo:
+                Tell(deed, $"{Taps(player, chance)}, {Taps(player, chance)}");
+                _world.Passes(World.Step);
+                break;
+            case DeedKind.TapsAnywhere:
+                var pixel = new Vector2(chance.Next(540), chance.Next(960));
+                Tell(deed, $"{pixel}");
+                Taps(player, pixel);
+                _world.Passes(World.Step);
+                break;
+            case DeedKind.Presses:
+                var key = _keys[chance.Next(_keys.Length)];
+                Tell(deed, $"{key}");
+                player.Presses(key);
+                break;
+            case DeedKind.Drags:
+                Tell(deed, "");
+                player.Game.Input.PointerDown(new Vector2(chance.Next(540), chance.Next(960)));
+                for (var i = chance.Next(10); i >= 0; i--)
+                {
+                    player.Game.Input.PointerMove(new Vector2(chance.Next(540), chance.Next(960)));
+                    _world.Passes(World.Step);
+                }
+                if (chance.Next(4) > 0)
+                    player.Game.Input.PointerUp(new Vector2(chance.Next(540), chance.Next(960)));
+                break;
+            case DeedKind.Turns:
+                player.Game.Input.Wheel(new Vector2(chance.Next(540), chance.Next(960)), new Vector2(0, chance.Next(-3, 4)));
+                break;
+            case DeedKind.Resizes:
+                var (width, height) = _sizes[chance.Next(_sizes.Length)];
+                Tell(deed, $"{width} x {height}");
+                player.Resizes(width, height);
+                break;
+            case DeedKind.Minimises:
+                Tell(deed, "");
+                player.Minimises();
+                break;
+            case DeedKind.Restores:
+                Tell(deed, "");
+                player.Restores();
+                break;
+            case DeedKind.Waits:
+                var seconds = chance.NextDouble() * chance.NextDouble() * 5;
+                Tell(deed, $"{seconds:0.00}");
+                _world.Passes(seconds);
+                break;
+            case DeedKind.WaitsLong:
+                Tell(deed, "");
+                _world.Passes(chance.Next(10, 120));
+                break;
+            case DeedKind.PlaysOn:
+                Tell(deed, "");
+                PlaysOn(player, chance.Next(5, 250));
+                break;
+            case DeedKind.Breaks:
+                Tell(deed, "");
+                _world.Breaks();
+                break;
+            case DeedKind.GoesDown:
+                Tell(deed, "");
+                _world.IsDown = true;
+                _world.Breaks();
+                break;
+            case DeedKind.FallsSilent:
+                Tell(deed, "");
+                _world.IsSilent = true;
+                break;
+            case DeedKind.RestartsServer:
+                Tell(deed, "");
+                _world.RestartsServer();
+                break;
+            case DeedKind.ComesBackOnline:
+                if (_world.IsDown || _world.IsSilent)
+                    Tell(deed, "");
+                ComesBackOnline();
+                break;
+            case DeedKind.Reopens:
+                Tell(deed, "");
+                player.Dispose();
+                _players[deed.Who] = _world.Player(NameOf(deed.Who));
+                break;
+            case DeedKind.GoesHome:
+                GoesHome();
+                break;
+        }
+    }
+
+    private void ComesBackOnline()
+    {
+        // No connection goes on after it has lost something.
+        if (_world.IsSilent)
+            _world.Breaks();
+        (_world.IsDown, _world.IsSilent) = (false, false);
+    }
+
+    private void Tell(Deed deed, string what) => Tells?.Invoke($"{_world.Now:0.00} {deed.Who} {deed.Kind} {what}");
+
+    /// <summary>A tap on something that can be tapped: mostly what leads on.</summary>
+    private static string Taps(TestPlayer player, Random chance)
+    {
+        var controls = player.Game.Run(() => player.Game.Stage.Canvases.Where(canvas => canvas is { IsOn: true, Shown: true })
+            .SelectMany(canvas => canvas.Node.Below<Button>()).Where(button => button.IsOn && IsInWindow(player, button.Node) && player.Game.Input.CanReach(button.Node)).ToArray());
+        if (controls.Length == 0)
+            return "nothing";
+        // The same chance mostly finds the same control, also when others have come or gone.
+        var salt = chance.Next();
+        var control = controls.MinBy(control => -Math.Log(Share(control.Node.Path, salt)) / Weight(control.Node))!;
+        Taps(player, player.Game.View.ToPixel(control.Node.ToWorld(control.Node.Rect.Middle)));
+        return control.Node.Path;
+    }
+
+    private static void Taps(TestPlayer player, Vector2 pixel)
+    {
+        player.Game.Input.PointerMove(pixel);
+        player.Game.Input.PointerDown(pixel);
+        player.Game.Input.PointerUp(pixel);
+    }
+
+    private static bool IsInWindow(TestPlayer player, Node control)
+    {
+        var (middle, half) = (control.ToWorld(control.Rect.Middle), player.Game.View.Size / 2);
+        return Math.Abs(middle.X) < half.X && Math.Abs(middle.Y) < half.Y;
+    }
+
+    private static double Share(string path, int salt)
+    {
+        var hash = 2166136261u ^ (uint)salt;
+        foreach (var letter in path)
+            hash = (hash ^ letter) * 16777619u;
+        hash = (hash ^ (hash >> 15)) * 2246822519u;
+        hash ^= hash >> 13;
+        return (hash + 1.0) / 4294967298.0;
+    }
+
+    private static double Weight(Node control) => control.Name switch
+    {
+        "Play" or "NewGame" or "Rematch" or "Guest" => 6,
+        "Leave" or "DeleteAccount" or "Back" => 0.5,
+        // There are many of them, and they do little.
+        "Aside" or "Dim" => 0.1,
+        _ when control.Name.StartsWith("Place", StringComparison.Ordinal) => 0.1,
+        _ => 1,
+    };
+
+    /// <summary>Sensible play at the table, if he sits there, for so many seconds.</summary>
+    private void PlaysOn(TestPlayer player, double seconds)
+    {
+        for (var end = _world.Now + seconds; _world.Now < end && player.Game.Scenes.IsLoaded(SceneNames.Game) && player.IsSeen("Game/Bank");)
+        {
+            var before = _world.Now;
+            player.PlaysDuel(player.Get<GameModel>(SceneNames.Game), byKeys: true);
+            if (_world.Now - before < 0.25)
+                player.Passes(0.25);
+        }
+    }
+
+    private void GoesHome(TestPlayer player)
+    {
+        for (var end = _world.Now + 150; !IsHome(player);)
+        {
+            if (_world.Now > end)
+                throw new PlayException($"{NameOf(Array.IndexOf(_players, player))} finds no way home: {Situation(player)}");
+            if (_waysHome.FirstOrDefault(player.CanTap) is { } way)
+            {
+                Tells?.Invoke($"{_world.Now:0.00} home by {way}");
+                Taps(player, player.Finds(way));
+            }
+            else
+            {
+                Tells?.Invoke($"{_world.Now:0.00} home by Escape");
+                player.Presses(Key.Escape);
+            }
+            player.Passes(1.5);
+        }
+    }
+
+    private static bool IsHome(TestPlayer player) => player.CanTap("Lobby_Main/Play") && player.CanTap("Lobby_Bars/Settings");
+
+    private void CheckLobby(TestPlayer player)
+    {
+        if (!IsHome(player))
+            throw new PlayException($"The lobby is taken away again: {Situation(player)}");
+        var shown = player.Get<SceneTransitionController>().GetActiveScenes;
+        if (!shown.Order().SequenceEqual(_lobby))
+            throw new PlayException($"More or less than the lobby is shown: {Situation(player)}");
+        var canvases = player.Game.Stage.Canvases.Where(c => c is { IsOn: true, Shown: true }).Select(c => c.Node.Path.Split('/')[0]).Distinct().Except(_lobby).ToArray();
+        if (canvases.Length > 0)
+            throw new PlayException($"There are remains of {string.Join(", ", canvases)}: {Situation(player)}");
+        if (player.Get<RealtimeClient>().InRoom)
+            throw new PlayException($"He is still in a room: {Situation(player)}");
+        var known = player.Get<IPlayerGlobalData>();
+        var account = _world.Server.Accounts.Get(known.PlayerId);
+        if ((account.Chips, account.PowerDice, account.Gold) != (known.ChipsBalance, known.PowerDiceBalance, known.GoldBalance))
+            throw new PlayException($"The balances are {(known.ChipsBalance, known.PowerDiceBalance, known.GoldBalance)} and not {(account.Chips, account.PowerDice, account.Gold)}.");
+    }
+
+    private static string Situation(TestPlayer player) =>
+        $"shown are {string.Join(", ", player.Get<SceneTransitionController>().GetActiveScenes)}; "
+        + $"contexts are {string.Join(", ", player.Get<IContextManger>().ActiveContexts)}; he is {player.Get<RealtimeClient>().State} and can tap {string.Join(", ", player.Controls())}; see {player.Picture($"wild-{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.png")}";
+
+    private void Enrich(TestPlayer player) =>
+        _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Level = 6, Chips = 50_000, PowerDice = 200 });
+}
