@@ -1,6 +1,5 @@
-using System.Diagnostics.CodeAnalysis;
 using Protocol.Messages;
-using Protocol.Wire;
+using Protocol.Serving;
 
 namespace Client.Tests.Components;
 
@@ -89,26 +88,6 @@ internal sealed class WholeClient : IDisposable
         && root.Below<Canvas>().Any(canvas => canvas is { IsOn: true, Shown: true } && canvas.Node.Group is not { Alpha: 0 }));
 
     public void Dispose() => Game.Dispose();
-
-    /// <summary>A server that is looked for and never answers.</summary>
-    private sealed class Silence : IDialer, ILink
-    {
-        public LinkState State => LinkState.Opening;
-        public string? Fault => null;
-        public Action? Stirred { get; set; }
-        public int Waiting => 0;
-
-        public ILink Dial(string host, int port) => this;
-
-        public bool TryTake([NotNullWhen(true)] out byte[]? message)
-        {
-            message = null;
-            return false;
-        }
-
-        public void Send(byte[] message) { }
-        public void Close() { }
-    }
 
     private sealed class EmptyWeb : HttpMessageHandler
     {
