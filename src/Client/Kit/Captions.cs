@@ -65,7 +65,6 @@ public static class Captions
         public const string Sounds = "ui/settings/sounds";
         public const string LogIn = "login";
         public const string LogOut = "logout";
-        public const string SaveProgress = "ui/settings/save_progress";
         public const string Rules = "ui/settings/rules";
         public const string Language = "ui/settings/language";
         public const string Tutorial = "ui/settings/tutorial";
@@ -122,6 +121,7 @@ public static class Captions
         public const string Text = "ui/advert/text";
         public const string Reward = "ui/advert/reward";
         public const string Earned = "ui/advert/earned";
+        public const string Over = "ui/advert/over";
         public const string Close = "ui/advert/close";
         public const string None = "ui/advert/none";
     }

@@ -120,6 +120,11 @@ public sealed class PushButton : Component
             Label.Align = Align.Left;
             _content.Child("Next").Fasten(Anchors.Right, -60, 4, 64, 64).Picture(Art.Lobby.Next);
         }
+        Label.Node.Add(new CaptionWatch(() =>
+        {
+            if (Label.FitsContent && !IsCompact)
+                Arrange();
+        }));
         Arrange();
     }
 
@@ -172,9 +177,24 @@ public sealed class PushButton : Component
             Label.Node.Fill(left: 12, right: 12, top: 0.62f * height, bottom: 0.04f * height);
             return;
         }
-        var icon = _picture == null ? 0 : 0.62f * height;
-        Label.Node.Fill(left: 22 + (icon > 0 ? icon + 12 : 0), right: 22, bottom: height * 0.04f);
-        Icon.Node.Fasten(Anchors.Left, 22 + icon / 2, 0, icon, icon);
+        if (_picture == null)
+        {
+            Label.FitsContent = false;
+            Label.Node.Fill(left: 22, right: 22, bottom: height * 0.04f);
+            return;
+        }
+        // The picture stands close before the caption, and both in the middle.
+        var icon = 0.62f * height;
+        (Label.MaxWidth, Label.FitsContent) = (width - 44 - icon - 12, true);
+        var text = Label.Node.Size;
+        Icon.Node.Centre(icon, icon, -(text.X + 12) / 2);
+        Label.Node.Centre(text.X, text.Y, (icon + 12) / 2, height * 0.02f);
+    }
+
+    /// <summary>Another text takes another place.</summary>
+    private sealed class CaptionWatch(Action arrange) : Component
+    {
+        protected override void Resized() => arrange();
     }
 
     private void Show(ButtonLook look)

@@ -6,6 +6,7 @@ namespace Kit;
 public static class TablePlates
 {
     private const float PlankHeight = 78;
+    private const float PlankLength = 860;
 
     private static readonly Colour _deep = Ink.Night900.Fade(0.5f);
     private static readonly Colour _shade = Colour.Of("#04201E");
@@ -17,6 +18,7 @@ public static class TablePlates
 
     /// <summary>The brass edge around the felt.</summary>
     public static readonly Sprite Edge = new Shape(70)
+        .Shadow(Ink.Night900.Fade(0.6f), 26, 22, 0)
         .Fill(_bark)
         .Fill(Brush.Down(Colour.Of("#FFDF83"), Colour.Of("#C97A22"), Colour.Of("#FFCB5A"), Colour.Of("#A85A14")), 7)
         .Fill(Colour.Of("#2A0F14"), 17);
@@ -111,14 +113,44 @@ public static class TablePlates
         using var grain = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
         for (var i = 0; i * PlankHeight < size.Height; i++)
         {
-            // Each plank bends a little in its own way, the same each time.
+            // Each plank has its own tone and bends a little in its own way, the same each time.
             var (y, bend) = (i * PlankHeight, MathF.Sin(i * 2.4f) * 14);
+            paint.Shader = null;
+            paint.Color = _bark.Fade(0.14f * MathF.Abs(MathF.Sin(i * 7.7f)));
+            canvas.DrawRect(0, y, size.Width, PlankHeight, paint);
             grain.Color = _bark.Fade(0.34f);
             grain.StrokeWidth = 5;
             Draw(y, bend);
             grain.Color = _bark.Fade(0.13f);
             grain.StrokeWidth = 3;
             Draw(y + PlankHeight * (0.3f + 0.2f * MathF.Abs(MathF.Sin(i * 5.1f))), -bend);
+            // Where two planks meet they are nailed down. Under the table nobody sees it.
+            for (var x = size.Width / 2 + 620 + i * i * 229 % PlankLength; x < size.Width; x += PlankLength)
+            {
+                Nail(x, y);
+                Nail(size.Width - x + 90, y);
+            }
+        }
+        Glow([Colour.Of("#FFD08A").Fade(0.44f), Colour.Of("#FFB060").Fade(0.2f), Colour.Of("#FFB060").Fade(0)], size.Height * 1.1f, size.Height * 0.75f);
+        Glow([Ink.Night900.Fade(0), Ink.Night900.Fade(0.12f), Ink.Night900.Fade(0.62f)], Math.Max(size.Width * 0.62f, 1000), size.Height * 0.9f);
+
+        // The lamp above the table, and the night around it.
+        void Glow(SKColor[] colours, float wide, float high)
+        {
+            using var light = SKShader.CreateRadialGradient(
+                default, 1, colours, [0, 0.55f, 1], SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(wide, high, size.Width / 2, size.Height * 0.45f));
+            paint.Color = SKColors.Black;
+            paint.Shader = light;
+            canvas.DrawRect(0, 0, size.Width, size.Height, paint);
+            paint.Shader = null;
+        }
+
+        void Nail(float x, float y)
+        {
+            paint.Color = _bark.Fade(0.5f);
+            canvas.DrawRect(x - 2.5f, y, 5, PlankHeight, paint);
+            foreach (var (side, height) in new[] { (-18, 0.28f), (18, 0.28f), (-18, 0.74f), (18, 0.74f) })
+                canvas.DrawCircle(x + side, y + height * PlankHeight, 5, paint);
         }
 
         void Draw(float y, float bend)

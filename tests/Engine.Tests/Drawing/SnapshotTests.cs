@@ -32,6 +32,13 @@ public sealed class SnapshotTests : IDisposable
         shown.Sprite = with;
         _screen.Draw();
         Assert.Equal(new SKColor(0, 200, 0), _screen[540, 300]);
+
+        shown.Sprite = behind;
+        // Its last canvas is in it even while it is hidden.
+        using var hidden = _screen.Loop.Run(() => _screen.Game.View.Snapshot(including: popup));
+        shown.Sprite = hidden;
+        _screen.Draw();
+        Assert.Equal(new SKColor(0, 200, 0), _screen[540, 300]);
     }
 
     [Fact]

@@ -57,7 +57,6 @@ public sealed class AdvertSheetPresenter(AdvertSheet sheet, AdvertSheetView view
         if (left > 0)
             return;
         _countdown?.Dispose();
-        if (sheet.Kind == AdvertKind.Rewarded)
-            view.Message.Term(Captions.Advert.Earned);
+        view.Message.Term(sheet.Kind == AdvertKind.Rewarded ? Captions.Advert.Earned : Captions.Advert.Over);
     }
 }

@@ -34,7 +34,6 @@ public sealed class AdvertSheetScene : Scene
             Done = done,
             Close = popup.Child("Close").Place(70, 850, 760, 150).PushButton(Ramp.Green, Captions.Advert.Close, 62).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
         };
-        _view.Close.Button.Shortcut = Key.Enter;
         _activity = root.Add(new PopupActivity(popup, canvas.Node.Add<Group>(), blur));
         root.Add(new DefaultSceneActiveState(_activity));
     }

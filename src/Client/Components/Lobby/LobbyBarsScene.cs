@@ -113,7 +113,7 @@ public sealed class LobbyBarsScene : Scene
         var sounds = Switch(column, "Sounds", Captions.Settings.Sounds, Art.Lobby.Sound);
         var login = column.Child("Login").Centre(800, 136).PushButton(Ramp.Green, Captions.Settings.LogIn, 54).Sounding(Sounds.ButtonPlasticClick);
         var hint = column.Child("LoginHint").Centre(780, 44);
-        hint.Term(Captions.Settings.SaveProgress, Letters.CaptionOnDark.Sized(30));
+        hint.Term(Captions.Login.PlayWithFriends, Letters.CaptionOnDark.Sized(30));
         var rules = Road(column, "Rules", Captions.Settings.Rules, Art.Lobby.Info);
         var language = Road(column, "Language", Captions.Settings.Language, Art.Flags.English);
         var languageName = language.Face.Child("Name").Fasten(Anchors.Right, -250, 4, 290, 60).Label("", Letters.LinkOnBlue);

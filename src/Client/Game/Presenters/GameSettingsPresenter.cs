@@ -8,6 +8,8 @@ public sealed class GameSettingsPresenter(ApplicationSettings settings, GameSett
     public void Initialize()
     {
         signalBus!.On<CloseSettings>(_ => view.DragController.Hide());
+        // Dice would fall behind them.
+        signalBus.On<RandomRollSignal>(_ => view.DragController.Hide());
         disposables.Add(settings.MusicReactive.Subscribe(on => view.Music.SwitcherState = on));
         disposables.Add(settings.SoundsReactive.Subscribe(on => view.Sounds.SwitcherState = on));
         disposables.Add(view.Music.SwitcherStateReactive.Subscribe(on => settings.MusicOn = on));

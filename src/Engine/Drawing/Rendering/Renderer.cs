@@ -63,7 +63,8 @@ public sealed class Renderer : IDisposable
         _items.Begin((int)view.Pixels.X, (int)view.Pixels.Y);
         var canvases = _game.Stage.Canvases;
         for (var i = LowestSeen(canvases); i < canvases.Count; i++)
-            Collect(canvases[i], view.Scale, view.Pixels, _frame);
+            if (canvases[i].Shown)
+                Collect(canvases[i], view.Scale, view.Pixels, _frame);
         _rasters.Make();
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.Black);
@@ -93,6 +94,7 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>A blurred picture of all canvases below one, or up to and including one, taken now.</summary>
+    /// <param name="including">Is in the picture whether it is shown now or not.</param>
     /// <param name="blur">How far it is blurred, in canvas units.</param>
     public Snapshot Snapshot(Canvas? below = null, Canvas? including = null, float blur = 9)
     {
@@ -104,7 +106,8 @@ public sealed class Renderer : IDisposable
         {
             if (canvas == below)
                 break;
-            Collect(canvas, scale, view.Pixels / SnapshotShare, null);
+            if (canvas.Shown || canvas == including)
+                Collect(canvas, scale, view.Pixels / SnapshotShare, null);
             if (canvas == including)
                 break;
         }
@@ -163,7 +166,7 @@ public sealed class Renderer : IDisposable
 
     private void Collect(Canvas canvas, float scale, Vector2 pixels, long? frame)
     {
-        if (canvas is not { IsOn: true, Shown: true })
+        if (!canvas.IsOn)
             return;
         var alpha = Opacity(canvas.Node.Parent);
         var world = new Matrix3x2(scale, 0, 0, -scale, pixels.X / 2, pixels.Y / 2);

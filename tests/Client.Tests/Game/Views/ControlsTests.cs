@@ -66,7 +66,7 @@ public sealed class ControlsTests : IDisposable
         Drag(way / 2, isLetGo: true);
         _table.Passes(1);
         Assert.Equal(closed + way, board.World);
-        _table.Taps(CloseSettings.Instance);
+        _table.Taps(new RandomRollSignal());
         _table.Passes(1);
         Assert.Equal(closed, board.World);
 

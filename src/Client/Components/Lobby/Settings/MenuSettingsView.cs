@@ -37,12 +37,12 @@ public sealed class MenuSettingsView
         LoginButton.With(SignOf(account));
     }
 
-    private static string? SignOf(AuthType account) => account switch
+    private static string SignOf(AuthType account) => account switch
     {
         AuthType.FB => Art.SignIn.Facebook,
         AuthType.VK => Art.SignIn.Vk,
         AuthType.Apple => Art.SignIn.Apple,
         AuthType.GPGS => Art.SignIn.GooglePlayGames,
-        _ => null,
+        _ => Art.Lobby.Profile,
     };
 }
