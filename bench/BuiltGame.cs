@@ -34,7 +34,8 @@ internal sealed class BuiltGame : IDisposable
     {
         Close();
         var log = Path.Combine(_folder, "Dobrix", "player-bench", "log.txt");
-        File.Delete(log);
+        if (File.Exists(log))
+            File.Delete(log);
         _window = Run("--server", $"localhost:{_port}", "--profile", "bench", "--size", "540x960", "--mute");
         for (var waited = Stopwatch.StartNew(); waited.Elapsed.TotalSeconds < 30; Thread.Sleep(50))
             if (File.Exists(log) && File.ReadAllText(log).Split(OnScreen) is [_, var rest, ..] && rest.Contains('\n'))

@@ -82,10 +82,11 @@ internal static class Figures
             player.ChoosesDuel();
             player.BeginsDuel();
             var model = player.Get<GameModel>(SceneNames.Game);
-            while (!player.IsSeen($"{SceneNames.GameOver_DuelGame}/Banner"))
+            for (var i = 0; !player.IsSeen($"{SceneNames.GameOver_DuelGame}/Banner"); i++)
             {
                 player.PlaysDuel(model);
-                player.Game.Renderer.Draw(surface);
+                if (i % 10 == 0)
+                    player.Game.Renderer.Draw(surface);
             }
             // Whoever has won for the first time finds one button only.
             string[] ways = [$"{SceneNames.GameOver_DuelGame}/Back", $"{SceneNames.GameOver_DuelGame}/Continue"];
@@ -111,8 +112,10 @@ internal static class Figures
 
     private static void Frames()
     {
-        var (steps, recording, _, drawing) = Throws.Measure();
+        var (steps, recording, rolling, drawing) = Throws.Measure();
         Tell("frame", steps.At(0.5) + recording.At(0.5), "ms", 1);
+        // Here the processor draws the dice, which is a graphics card's work.
+        Tell("frame-and-dice", steps.At(0.5) + rolling.At(0.5), "ms");
         Tell("frames-a-second", 1000 / (steps.Average() + drawing.Average()), "1/s", least: 60);
     }
 

@@ -211,10 +211,12 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     private void Click(IClick click, Pointer pointer)
     {
         var node = ((Component)click).Node;
-        if (!click.Repeats && _clicked.TryGetValue(node, out var last) && clock.Now - last < DoubleClick)
+        // What was clicked earlier matters no more, and would keep screens in memory that are long gone.
+        foreach (var (other, at) in _clicked)
+            if (clock.Now - at >= DoubleClick)
+                _clicked.Remove(other);
+        if (!click.Repeats && _clicked.ContainsKey(node))
             return;
-        if (_clicked.Count > 64)
-            _clicked.Clear();
         _clicked[node] = clock.Now;
         click.Clicked(pointer);
     }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 public sealed class InputTests : IDisposable
@@ -128,6 +130,25 @@ public sealed class InputTests : IDisposable
             button.Repeats = true;
         }
         Assert.Equal(["button", "-", "button", "button", "button", "-"], _heard);
+    }
+
+    [Fact]
+    public void A_clicked_button_that_is_gone_stays_in_no_ones_memory()
+    {
+        var gone = ClicksAndDestroys();
+        Button("next", 0, 300);
+        Tap(0, 300);
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference ClicksAndDestroys()
+    {
+        var button = Button("button", 0, 0);
+        Assert.Equal(["button"], Tap(0, 0));
+        _loop.Run(button.Node.Destroy);
+        return new WeakReference(button.Node);
     }
 
     [Fact]

@@ -171,6 +171,23 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Settings_opened_on_the_way_home_close_with_the_back_key()
+    {
+        var player = EntersLobby();
+        player.Taps("Lobby_Bars/Profile");
+        player.Waits(SceneNames.Profile);
+        player.Taps("Lobby_Bars/Home");
+        player.Taps("Lobby_Bars/TopBar/Settings");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(0.5);
+        Assert.True(player.IsSeen("Lobby_Bars/SettingsPanel/Title"));
+
+        player.Presses(Key.Escape);
+        player.Passes(0.5);
+        Assert.False(player.IsSeen("Lobby_Bars/SettingsPanel/Title"));
+    }
+
+    [Fact]
     public void An_avatar_is_chosen_and_kept()
     {
         var player = EntersLobby();
