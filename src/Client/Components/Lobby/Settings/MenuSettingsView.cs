@@ -34,6 +34,6 @@ public sealed class MenuSettingsView
         LoginButton.Label.Term(isGuest ? Captions.Settings.LogIn : Captions.Settings.LogOut);
         LoginButton.Label.Size = isGuest ? 54 : 60;
         LoginHint.Active = isGuest;
-        LoginButton.With(account.Service()?.Picture);
+        LoginButton.With(account.Service()?.Picture ?? Art.Lobby.Profile);
     }
 }
