@@ -82,6 +82,30 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(Totals(player, "LocalScores", "OpponentScores"), Totals(opponent, "OpponentScores", "LocalScores"));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("a room of long ago")]
+    public void Who_has_forgotten_his_room_gets_another_game(string room)
+    {
+        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
+        player.BeginsDuel();
+        player.Dispose();
+        opponent.Passes(1);
+
+        player = _world.Player("Anna");
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Get<Prefs>().Set(PersistentStorageKeys.LastGameRoom, room);
+        player.ChoosesDuel();
+        if (room.Length > 0)
+        {
+            player.Sees("Please try again");
+            player.Taps("System_Message/Green");
+            player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
+        }
+        player.Waits(SceneNames.FindOpponent);
+    }
+
     private static (string, string) Totals(TestPlayer player, string first, string second)
     {
         player.Passes(2);

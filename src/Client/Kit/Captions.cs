@@ -169,6 +169,10 @@ public static class Captions
         public const string DobrixText = "ui/game/dobrix_text";
         public const string SaveRoll = "ui/game/save_roll";
         public const string AcceptLoss = "ui/game/accept_loss";
+
+        /// <summary>What the power dice at the table's edges do.</summary>
+        public const string AdditionalRoll = "ui/game/additional_roll";
+        public const string DoublePoints = "ui/game/double_points";
         public const string Bet = "ui/game/bet";
         public const string Goal = "ui/game/goal";
         public const string Offline = "offline";

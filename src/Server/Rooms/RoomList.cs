@@ -56,8 +56,12 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     public RoomRefused? JoinRandom(Session session, JoinRandomRoom wish)
     {
         var filter = RoomFilter.Parse(wish.Filter);
-        if (_seats.GetValueOrDefault(session.PlayerId) is { IsConnected: false } seat && seat.Room.Suits(wish, filter))
+        if (_seats.GetValueOrDefault(session.PlayerId) is { IsConnected: false, IsOffered: false } seat && seat.Room.Suits(wish, filter))
+        {
+            seat.IsOffered = true;
             return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at such a game.");
+        }
+
         if (_rooms.Values.FirstOrDefault(room => room.Fits(wish, filter)) is not { } room)
             return Refuse("Nobody is waiting for such a game.");
         if (referees.Terms(room.Properties, room.MaxPlayers, session.PlayerId).Refusal is { } refusal)

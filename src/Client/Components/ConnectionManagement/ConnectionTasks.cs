@@ -41,11 +41,16 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         _connectionController = connectionController;
         _fireConnectionEvents = new FireConnectionEvents(stateAdapter, applicationState, signalBus, clock);
         _keepConnectionToRoom = new KeepConnectionToRoom(stateAdapter, connectionController, signalBus);
-        _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus);
+        _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus, prefs);
         _createRoom = new CreateRoom(connectionController, signalBus);
 
         signalBus.On<TargetStateReachedSignal>(_ => GoOn());
-        signalBus.On<JoinedRoomSignal>(_ => prefs.Set(PersistentStorageKeys.LastGameRoom, client.CurrentRoom?.Name ?? ""));
+        signalBus.On<JoinedRoomSignal>(_ =>
+        {
+            // Who is torn out of the room with his whole client finds it again.
+            prefs.Set(PersistentStorageKeys.LastGameRoom, client.CurrentRoom?.Name ?? "");
+            prefs.Save();
+        });
     }
 
     private interface IConnectionTask
