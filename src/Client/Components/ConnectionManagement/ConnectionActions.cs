@@ -21,15 +21,15 @@ public interface IConnectionActions
 public sealed class ConnectionActions : IConnectionActions
 {
     private readonly Signals _signalBus;
-    private readonly INetworkStateAdapter _stateAdapter;
+    private readonly INetworkStateAdapter _networkState;
     private readonly RealtimeClient _client;
     private readonly Prefs _prefs;
     private StartCreatingRoomSignal.Type _roomTypeCache;
     private bool _triedReconnectAndRejoin;
 
-    public ConnectionActions(Signals signalBus, INetworkStateAdapter stateAdapter, RealtimeClient client, Prefs prefs)
+    public ConnectionActions(Signals signalBus, INetworkStateAdapter networkState, RealtimeClient client, Prefs prefs)
     {
-        (_signalBus, _stateAdapter, _client, _prefs) = (signalBus, stateAdapter, client, prefs);
+        (_signalBus, _networkState, _client, _prefs) = (signalBus, networkState, client, prefs);
         signalBus.On<StartCreatingRoomSignal>(signal => _roomTypeCache = signal.RoomType);
     }
 
@@ -52,7 +52,7 @@ public sealed class ConnectionActions : IConnectionActions
     /// </summary>
     public void Rejoin()
     {
-        if (_stateAdapter.State.IsConnected())
+        if (_networkState.State.IsConnected())
         {
             _triedReconnectAndRejoin = false;
             if (_prefs.Text(PersistentStorageKeys.LastGameRoom) is { Length: > 0 } room)

@@ -43,7 +43,7 @@ public sealed partial class ConnectionTasks
     }
 
     /// <summary>Goes back into the room whenever the connection was lost.</summary>
-    private sealed class KeepConnectionToRoom(INetworkStateAdapter stateAdapter, ConnectionController connectionController, Signals signalBus)
+    private sealed class KeepConnectionToRoom(INetworkStateAdapter networkState, ConnectionController connectionController, Signals signalBus)
         : IConnectionTask
     {
         private IDisposable? _subscription;
@@ -53,7 +53,7 @@ public sealed partial class ConnectionTasks
             Stop();
             _subscription = Disposable.Combine(
                 signalBus.On<JoinRoomFailedSignal>(_ => signalBus.Fire<FailedNetworkTaskSignal>()),
-                stateAdapter.StateObservable.Subscribe(FollowState));
+                networkState.StateObservable.Subscribe(FollowState));
         }
 
         public void Stop() => _subscription?.Dispose();

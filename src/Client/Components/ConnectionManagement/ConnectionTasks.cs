@@ -31,7 +31,7 @@ public sealed partial class ConnectionTasks : IConnectionTasks
 
     public ConnectionTasks(
         ConnectionController connectionController,
-        INetworkStateAdapter stateAdapter,
+        INetworkStateAdapter networkState,
         ApplicationState applicationState,
         Signals signalBus,
         Clock clock,
@@ -39,8 +39,8 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         Prefs prefs)
     {
         _connectionController = connectionController;
-        _fireConnectionEvents = new FireConnectionEvents(stateAdapter, applicationState, signalBus, clock);
-        _keepConnectionToRoom = new KeepConnectionToRoom(stateAdapter, connectionController, signalBus);
+        _fireConnectionEvents = new FireConnectionEvents(networkState, applicationState, signalBus, clock);
+        _keepConnectionToRoom = new KeepConnectionToRoom(networkState, connectionController, signalBus);
         _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus, prefs);
         _createRoom = new CreateRoom(connectionController, signalBus);
 

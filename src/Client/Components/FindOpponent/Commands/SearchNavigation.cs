@@ -3,7 +3,7 @@ using Components.Profile;
 namespace Components.FindOpponent;
 
 /// <summary>Out of the room and back to the tables, unless the player is ready already.</summary>
-public sealed class LeaveSearchCommand(IConnectionTasks connection, SceneTransitionController transitionController, ISearchModel searchModel, string currentScene)
+public sealed class LeaveSearchCommand(IConnectionTasks connection, SceneTransitionController scenes, ISearchModel searchModel, string currentScene)
     : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
@@ -13,23 +13,23 @@ public sealed class LeaveSearchCommand(IConnectionTasks connection, SceneTransit
         if (!searchModel.CanLeave)
             return ExecutionResult.Failure(FailureReason.Unspecified);
         connection.JoinLobby();
-        transitionController.MakeTransition(
-            transitionController.Exists(SceneNames.SelectGameScene) ? SceneNames.SelectGameScene : SceneNames.Lobby_Main, currentScene);
+        scenes.MakeTransition(
+            scenes.Exists(SceneNames.SelectGameScene) ? SceneNames.SelectGameScene : SceneNames.Lobby_Main, currentScene);
         return ExecutionResult.Success;
     }
 }
 
 /// <summary>To the table. The match counts as played from now on.</summary>
-public sealed class MoveToGameCommand(SceneTransitionController transitionController, IContextManger contextManger, IPlayerStatisticsData stats) : RunnableCommand
+public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManger contexts, IPlayerStatisticsData stats) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
 
     public override ExecutionResult Execute()
     {
-        transitionController.Deactivate(SceneNames.Lobby_Background, false);
-        transitionController.MakeTransition(SceneNames.Game, SceneNames.FindOpponent);
+        scenes.Deactivate(SceneNames.Lobby_Background, false);
+        scenes.MakeTransition(SceneNames.Game, SceneNames.FindOpponent);
         CountGame();
-        contextManger.EndCreation();
+        contexts.EndCreation();
         return ExecutionResult.Success;
     }
 

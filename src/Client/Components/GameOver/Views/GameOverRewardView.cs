@@ -38,12 +38,12 @@ public sealed class GameOverRewardView : RisingView
 
     private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(10);
 
-    private IIconsSpriteProvider _iconsSpriteProvider = null!;
+    private IIconsSpriteProvider _icons = null!;
     private Node _rewardRect = null!;
     private Label _rewardDescription = null!;
 
     [Inject]
-    public void Construct(IIconsSpriteProvider iconsSpriteProvider) => _iconsSpriteProvider = iconsSpriteProvider;
+    public void Construct(IIconsSpriteProvider icons) => _icons = icons;
 
     public void SetReward(IReward reward)
     {
@@ -58,7 +58,7 @@ public sealed class GameOverRewardView : RisingView
         }
         else
         {
-            _iconsSpriteProvider.SetIconBig(_rewardRect.Picture((Sprite?)null), reward.RewardType, Life, _longestWait).Detach();
+            _icons.SetIconBig(_rewardRect.Picture((Sprite?)null), reward.RewardType, Life, _longestWait).Detach();
         }
         SetRewardDescription(reward);
     }

@@ -5,7 +5,7 @@ namespace Components.Lobby;
 /// <summary>What happens each time the player comes home, once he is connected and sees the lobby.</summary>
 public sealed class LobbyMainSequenceChain(
     INetworkStateAdapter networkState,
-    IContextManger contextManger,
+    IContextManger contexts,
     IAnalyticEvents analytics,
     UnlockLobbyElementsCommandAsync unlockElements,
     HandleQueuedEventsCommand handleQueuedEvents,
@@ -18,7 +18,7 @@ public sealed class LobbyMainSequenceChain(
     {
         if (!await clock.Comes(() => networkState.State == ConnectionInternalState.InLobby, PatienceForConnection, token))
             return;
-        await clock.Until(() => contextManger.IsActive(ExecutionContext.Lobby), token);
+        await clock.Until(() => contexts.IsActive(ExecutionContext.Lobby), token);
         if (prefs.Int(PersistentStorageKeys.LobbyVisited) == 0)
         {
             analytics.TutorialStageStarted(AnalyticsConsts.FirstTimeLobby);

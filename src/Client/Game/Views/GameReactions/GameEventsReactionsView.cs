@@ -12,7 +12,7 @@ public sealed class GameEventsReactionsView(
     GameBonusRollReactionRendererView bonusRollReaction,
     params IReadOnlyList<RollComboReaction> rollComboReactions) : Component, IGameEventsReactionsView
 {
-    private CancellationTokenSource? animationTokenSource;
+    private CancellationTokenSource? _animationTokenSource;
 
     public Task RunScoreAnimation(int score, CancellationToken token) => Run(token, async ctx =>
     {
@@ -74,5 +74,5 @@ public sealed class GameEventsReactionsView(
     }
 
     private CancellationTokenSource GetTokenSourceForAnimation(CancellationToken token) =>
-        Token.Link(Life, Token.Renew(ref animationTokenSource), token);
+        Token.Link(Life, Token.Renew(ref _animationTokenSource), token);
 }
