@@ -38,7 +38,6 @@ public static class Ink
 
     public static readonly Colour LostOnDark = Colour.Of("#FF8A7A");
     public static readonly Colour LostOnCream = Colour.Of("#D0384A");
-    public static readonly Colour WonOnDark = Colour.Of("#8FF0B0");
     public static readonly Colour WonOnCream = Colour.Of("#2F9A3A");
 
     /// <summary>Covers the screen behind a popup.</summary>
@@ -100,18 +99,4 @@ public sealed record Ramp(Colour Edge, Colour Top, Colour Bottom, Colour Lip)
 
     private static Ramp Of(string edge, string top, string bottom, string lip) =>
         new(Colour.Of(edge), Colour.Of(top), Colour.Of(bottom), Colour.Of(lip));
-}
-
-/// <summary>The rarities of cups, dice and cards.</summary>
-public static class RarityInk
-{
-    public static Colour Of(string rarity) => Colour.Of(rarity switch
-    {
-        "common" => "#9FB4B8",
-        "rare" => "#3FA8F2",
-        "epic" => "#9457EA",
-        "vip" => "#FFCB3D",
-        "unique" => "#F25A55",
-        _ => "#C08A55",
-    });
 }

@@ -123,17 +123,11 @@ public sealed class AdvancedSpriteLoader(Image target, LoaderAnimator? loaderAni
     private void StartSequence()
     {
         StopSequence();
-        if (!IsOn)
-            return;
-        _sequence = new CancellationTokenSource();
-        Indicate(_sequence.Token).Detach();
+        if (IsOn)
+            Indicate(Token.Renew(ref _sequence)).Detach();
     }
 
-    private void StopSequence()
-    {
-        _sequence?.Cancel();
-        _sequence = null;
-    }
+    private void StopSequence() => Token.End(ref _sequence);
 
     private async Task Indicate(CancellationToken token)
     {

@@ -22,8 +22,6 @@ public sealed class LeaveSearchCommand(IConnectionTasks connection, SceneTransit
 /// <summary>To the table. The match counts as played from now on.</summary>
 public sealed class MoveToGameCommand(SceneTransitionController transitionController, IContextManger contextManger, IPlayerStatisticsData stats) : RunnableCommand
 {
-    private const string GamesPlayed = "Total Games";
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
 
     public override ExecutionResult Execute()
@@ -37,8 +35,8 @@ public sealed class MoveToGameCommand(SceneTransitionController transitionContro
 
     private void CountGame()
     {
-        if (stats.DuelStats.FirstOrDefault(item => item.Name == GamesPlayed) is { } games && int.TryParse(games.Value, out var count))
-            games.Value = $"{count + 1}";
+        if (stats.CountDuels() is { } count)
+            stats.DuelStats.First(item => item.Name == PlayerStatisticsExtensions.TotalGames).Value = $"{count + 1}";
         else
             Debug.LogExceptionForReport("Client side games count incrementation failed. ");
     }

@@ -22,15 +22,15 @@ public sealed class BackToMenuCommand(
 
     public override async Task<ExecutionResult> Execute()
     {
-        using var race = new CancellationTokenSource();
-        var info = waitForInfo.Execute(race.Token);
+        using var wait = new CancellationTokenSource();
+        var info = waitForInfo.Execute(wait.Token);
         // Who comes into the lobby is told about himself; who is there already has to ask.
         if (IsInLobby)
             requestInfo.Execute();
         connection.JoinLobby();
         scenes.LoadAndActivate(SceneNames.Reconnect);
-        await Wait.First(race.Token, Task.WhenAll(clock.Until(() => IsInLobby, race.Token), info), clock.Seconds(Patience, race.Token));
-        race.Cancel();
+        await clock.Comes(() => IsInLobby && info.IsCompleted, within: Patience);
+        wait.Cancel();
 
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
         // Who has lost his connection for good is at the login screen by now, or on the way there.

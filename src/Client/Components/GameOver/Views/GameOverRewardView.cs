@@ -32,7 +32,6 @@ public abstract class RisingView : Component
 /// <summary>One reward: its picture, and how much of it. A chest says its name.</summary>
 public sealed class GameOverRewardView : RisingView
 {
-    private const string DefaultAssetName = "ChestPreview/free";
     private const float CommonFontSize = 60;
     private const float ChestFontSize = 36;
     private const float PictureSize = 160;
@@ -54,8 +53,8 @@ public sealed class GameOverRewardView : RisingView
         if (reward.RewardType == RewardType.Chest)
         {
             var picture = _rewardRect.LoadedPicture();
-            picture.DefaultAssetName = DefaultAssetName;
-            picture.AssetName = GetAssetNameForChest(reward);
+            picture.DefaultAssetName = ChestPictures.Any;
+            picture.AssetName = ChestPictures.Of(reward.Name);
         }
         else
         {
@@ -72,8 +71,6 @@ public sealed class GameOverRewardView : RisingView
         _rewardRect = Content.Child("Reward").Centre(PictureSize, PictureSize, 0, 42);
         _rewardDescription = Content.Child("Description").Fill().Label("", Letters.Number, Fit.Wrap);
     }
-
-    private static string GetAssetNameForChest(IReward reward) => "ChestPreview/" + reward.Name?.ToLowerInvariant();
 
     private void SetRewardDescription(IReward reward)
     {

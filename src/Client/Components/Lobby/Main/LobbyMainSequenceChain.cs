@@ -16,7 +16,7 @@ public sealed class LobbyMainSequenceChain(
 
     public async Task Execute(CancellationToken token)
     {
-        if (!await IsInLobby(token))
+        if (!await clock.Comes(() => networkState.State == ConnectionInternalState.InLobby, PatienceForConnection, token))
             return;
         await clock.Until(() => contextManger.IsActive(ExecutionContext.Lobby), token);
         if (prefs.Int(PersistentStorageKeys.LobbyVisited) == 0)
@@ -27,19 +27,5 @@ public sealed class LobbyMainSequenceChain(
         }
         await unlockElements.Execute(token);
         await handleQueuedEvents.Execute(token);
-    }
-
-    private async Task<bool> IsInLobby(CancellationToken token)
-    {
-        using var limit = clock.Limit(PatienceForConnection, token);
-        try
-        {
-            await clock.Until(() => networkState.State == ConnectionInternalState.InLobby, limit.Token);
-            return true;
-        }
-        catch (OperationCanceledException) when (!token.IsCancellationRequested)
-        {
-            return false;
-        }
     }
 }

@@ -8,17 +8,7 @@ public sealed class LeaveGameRewardViewLeaveGameRewardViewAbstract(Image commonI
     public override void SetReward(IReward reward)
     {
         commonImage.Node.Active = true;
-        SetupDefaultReward(reward).Detach();
+        iconsSpriteProvider.SetIconBig(commonImage, reward.RewardType, Life, _longestWait).Detach();
         rewardDescription.Number(reward.Value);
-    }
-
-    private async Task SetupDefaultReward(IReward reward)
-    {
-        commonImage.Shown = false;
-        var icon = await iconsSpriteProvider.GetIconBig(reward.RewardType, Life, _longestWait);
-        if (Life.IsCancellationRequested)
-            return;
-        commonImage.Sprite = icon;
-        commonImage.Shown = true;
     }
 }

@@ -45,11 +45,5 @@ public sealed class GameBonusRollReactionRendererView(
         StopIdling();
     }
 
-    private void StopIdling()
-    {
-        var idling = idleAnimationTokenSource;
-        idleAnimationTokenSource = null;
-        idling?.Cancel();
-        idling?.Dispose();
-    }
+    private void StopIdling() => Token.End(ref idleAnimationTokenSource);
 }

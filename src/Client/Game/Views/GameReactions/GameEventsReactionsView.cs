@@ -73,17 +73,6 @@ public sealed class GameEventsReactionsView(
         }
     }
 
-    private CancellationTokenSource GetTokenSourceForAnimation(CancellationToken token)
-    {
-        InitializeNewAnimationTokenSource();
-        return Token.Link(Life, animationTokenSource!.Token, token);
-    }
-
-    private void InitializeNewAnimationTokenSource()
-    {
-        var last = animationTokenSource;
-        animationTokenSource = new CancellationTokenSource();
-        last?.Cancel();
-        last?.Dispose();
-    }
+    private CancellationTokenSource GetTokenSourceForAnimation(CancellationToken token) =>
+        Token.Link(Life, Token.Renew(ref animationTokenSource), token);
 }

@@ -15,8 +15,7 @@ public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, 
     {
         if (!model.IsLocalPlayerActive())
             return;
-        ReinitializeToken();
-        using var ctx = Token.Link(token, internalToken!.Token);
+        using var ctx = Token.Link(token, Token.Renew(ref internalToken));
         var popup = gameScreenView.DobrixButtonsPopup;
         try
         {
@@ -33,13 +32,7 @@ public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, 
     }
 
     /// <summary>Ends a wait that is on.</summary>
-    public void ReinitializeToken()
-    {
-        var last = internalToken;
-        internalToken = new CancellationTokenSource();
-        last?.Cancel();
-        last?.Dispose();
-    }
+    public void ReinitializeToken() => Token.End(ref internalToken);
 
     public void CancelCommand() => ReinitializeToken();
 }
