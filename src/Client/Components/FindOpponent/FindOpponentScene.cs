@@ -16,7 +16,7 @@ public sealed class FindOpponentScene : Scene
         var page = canvas.Page;
 
         var title = page.Child("Title").Fasten(Anchors.Top, 0, -100, 760, 80).Term(Captions.Search.Title, VersusPlates.Title);
-        var leave = page.Child("Leave").Place(38, 44, 104, 104).RoundButton(Ramp.Purple, Art.Table.Back).Sounding();
+        var leave = page.Child("Leave").Place(38, 44, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding();
 
         var pot = page.Child("Pot").Fasten(Anchors.Bottom, 0, 160, 580, 140).Add<BottomCoins>();
         var versus = page.Child("Versus").Centre(460, 400, 0, 40);

@@ -93,7 +93,7 @@ public sealed class TablesView(string tablePrefixName) : Component
         _scroll = Node.Add(new ScrollView(_row) { Horizontal = true, Vertical = false });
         var page = Node.Child("Page").Centre(PageWidth, 0);
 
-        _buttonLeft = Arrow("Previous", Anchors.Left, 84, Art.Lobby.Back, Key.Left);
+        _buttonLeft = Arrow("Previous", Anchors.Left, 84, Art.Icons.Back, Key.Left);
         _buttonRight = Arrow("Next", Anchors.Right, -84, Art.Lobby.Next, Key.Right);
         _buttonLeft.Clicked += MoveToPreviousTable;
         _buttonRight.Clicked += MoveToNextTable;

@@ -63,7 +63,7 @@ public sealed class GameOverButtons : Component
     protected override void Joined()
     {
         _bottomCanvasGroup = Node.Add<Group>();
-        Back = Node.Child("Back").Centre(130, Second).Add(new PushButton(Ramp.Dark, radius: 34)).With(Art.Table.Back).Sounding();
+        Back = Node.Child("Back").Centre(130, Second).Add(new PushButton(Ramp.Dark, radius: 34)).With(Art.Icons.Back).Sounding();
         RematchButton = Button("Rematch", Ramp.Blue, Captions.Over.Rematch).With(Art.Icons.Refresh);
         NewGameButton = Button("NewGame", Ramp.Green, Captions.Over.NewGame).ByEnter();
         ContinueButton = Button("Continue", Ramp.Green, Captions.Over.Continue).ByEnter();

@@ -36,6 +36,6 @@ public sealed class SinglePlayerTopBox : OnePlayerTopBox
     {
         base.Joined();
         ScoreBox = Box("Score", Captions.Over.YourScore, isLeft: true, checkBoxExist: false);
-        GoalBox = Box("Goal", Captions.Over.Goal, isLeft: false, checkBoxExist: true);
+        GoalBox = Box("Goal", Captions.Table.Goal, isLeft: false, checkBoxExist: true);
     }
 }
