@@ -15,6 +15,7 @@ public sealed class RoomOpponentSearchProxy(
     public void Begin()
     {
         _isShown = updateState.IsInitialSearch = true;
+        ForgetOpponent();
         InitializeIfInRoom();
     }
 
@@ -44,11 +45,10 @@ public sealed class RoomOpponentSearchProxy(
 
     public void PlayerPropertiesChanged(Player player, Table changed) => UpdateFrom(player, changed);
 
-    /// <summary>What is known of him goes with him.</summary>
     public void PlayerLeft(Player player)
     {
         UpdateState();
-        setData.Run(searchModel.Opponent, null, null, 0, null);
+        ForgetOpponent();
     }
 
     /// <summary>The local player's name and balance are his account's, and stay.</summary>
@@ -58,6 +58,9 @@ public sealed class RoomOpponentSearchProxy(
         searchModel.LocalPlayer.Statistics.Clear();
         searchModel.LocalPlayer.CupPreviewAddress = searchModel.Opponent.CupPreviewAddress = null;
     }
+
+    /// <summary>He has left, or was another match's.</summary>
+    private void ForgetOpponent() => setData.Run(searchModel.Opponent, null, null, 0, null);
 
     private void UpdateState()
     {
