@@ -15,6 +15,8 @@ public sealed class DuelTests : IDisposable
 
     private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4) });
 
+    private bool _usesKeys;
+
     public void Dispose() => _world.Dispose();
 
     [Fact]
@@ -29,11 +31,18 @@ public sealed class DuelTests : IDisposable
         player.Passes(2);
         Assert.Equal(hasWon ? chips + Prize : chips, player.Get<IPlayerGlobalData>().ChipsBalance);
         Assert.False(player.Get<RealtimeClient>().InRoom);
+
+        // The table is as good as new.
+        LooksForOpponent(player);
+        Begins(player);
+        PlaysToTheEnd(player);
     }
 
     [Fact]
     public void Lost_connections_and_a_window_put_aside_change_no_score()
     {
+        // The keyboard is enough for a whole duel.
+        _usesKeys = true;
         var player = SitsDown("player");
         var troubles = new Queue<Action>(
         [
@@ -112,53 +121,63 @@ public sealed class DuelTests : IDisposable
     }
 
     /// <summary>As long as it is his turn he takes what glows, and banks as soon as he may.</summary>
-    private static void Plays(TestPlayer player, GameModel model)
+    private void Plays(TestPlayer player, GameModel model)
     {
         if (player.CanTap("Game/AcceptLoss"))
-            player.Taps("Game/AcceptLoss");
+            Does(player, "AcceptLoss", Key.A);
         else if (!model.IsLocalPlayerActive() || model.IsRolling)
             player.Passes(0.25);
         else if (model.IsCollectInteractive == CollectButtonState.CollectInteractible)
-            player.Taps("Game/Bank");
+            Does(player, "Bank", Key.B);
         else if (model.State == GameModelState.Pick && !model.Desk.GetCurrentRow()!.IsValid)
             PicksWhatGlows(player, model);
         else if (model.State is GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll)
-            player.Taps("Game/Roll");
+            Does(player, "Roll", Key.R);
         else
             player.Passes(0.25);
     }
 
-    private static void PicksWhatGlows(TestPlayer player, GameModel model)
+    private void Does(TestPlayer player, string control, Key key)
+    {
+        if (_usesKeys)
+            player.Presses(key);
+        else
+            player.Taps($"Game/{control}");
+    }
+
+    private void PicksWhatGlows(TestPlayer player, GameModel model)
     {
         player.Passes(1);
         foreach (var index in model.Dice.Index().Where(die => die.Item is { IsFramed: true, IsUsed: false }).Select(die => die.Index).ToArray())
-            player.Taps($"Game/Die{index}/Touch");
+            Does(player, $"Die{index}/Touch", Key.D1 + index);
     }
 
     /// <summary>What the search for an opponent does until its screens are there.</summary>
     /// <param name="isAlone">The server finds him an opponent; otherwise somebody else will come.</param>
     private TestPlayer SitsDown(string name, bool isAlone = true)
     {
-        var player = _world.Player(name).WithLobby();
+        var player = _world.Player(name);
         player.Waits(SceneNames.Lobby_Main);
-        var (director, signals, line) = (player.Get<SceneTransitionController>(), player.Get<Signals>(), player.Get<RealtimeClient>());
-        player.Game.Run(() =>
+        var (signals, line) = (player.Get<Signals>(), player.Get<RealtimeClient>());
+        player.Game.Run(() => signals.On<CreateOrJoinRandomRoomSignal>(signal =>
         {
-            director.LoadAndDeactivate(SceneNames.Game, immediately: true);
-            signals.On<CreateOrJoinRandomRoomSignal>(signal =>
-            {
-                if (signal.Create)
-                    line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = Stake, ["C1"] = false }, Plugins = ["dobrix"] });
-                else
-                    line.JoinRandomRoom(new Table { ["C0"] = Stake }, 2);
-            });
-        });
-        player.Passes(0.5);
-        player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
-        player.Passes(1);
+            if (signal.Create)
+                line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = Stake, ["C1"] = false }, Plugins = ["dobrix"] });
+            else
+                line.JoinRandomRoom(new Table { ["C0"] = Stake }, 2);
+        }));
+        LooksForOpponent(player);
         if (isAlone)
             Begins(player);
         return player;
+    }
+
+    private static void LooksForOpponent(TestPlayer player)
+    {
+        player.Game.Run(() => player.Get<SceneTransitionController>().LoadAndDeactivate(SceneNames.Game, immediately: true));
+        player.Passes(0.5);
+        player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
+        player.Passes(1);
     }
 
     private static void Begins(TestPlayer player)

@@ -77,7 +77,7 @@ public sealed class RoomTests : IDisposable
 
     private TestPlayer PlayerInRoom(string name)
     {
-        var player = _world.Player(name).WithLobby();
+        var player = _world.Player(name);
         player.Waits(SceneNames.Lobby_Main);
         player.Game.Run(() =>
         {

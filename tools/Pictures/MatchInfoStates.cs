@@ -11,10 +11,12 @@ internal static class MatchInfoStates
     public static readonly SceneStates States = new(SceneNames.Game,
         ("long-names", studio => Duel(studio, () =>
         {
+            (studio.Get<IGameRoomData>().Bet, studio.Get<IGameRoomData>().Prize) = (25000, 47500);
             (Model(studio).LocalPlayer.Username, Model(studio).Opponent.Username) = ("Maximiliane-Charlotte von Hohenfels", "Константин Константинопольский");
         })),
         ("opponent-gone", studio => Duel(studio, () => Model(studio).Opponent.IsConnected = false)),
         ("last-seconds", studio => Duel(studio, () => Model(studio).TurnTimer = 4)),
+        ("warning", studio => Duel(studio, () => Model(studio).ActiveMessage = GameMessage.SelectDice)),
         ("chest-won", ChestWon),
         ("chest-list", studio =>
         {

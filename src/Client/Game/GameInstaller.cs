@@ -13,7 +13,7 @@ public sealed class GameInstaller(TableViews views) : Installer
 {
     public override void Install(Bindings bind)
     {
-        bind.Instance<IGameEventsReactionsView>(views.Reactions);
+        bind.Instance(views.Reactions).As(typeof(IGameEventsReactionsView), typeof(GameEventsReactionsView));
         BindViews(bind);
 
         bind.On<LeaveGameSignal>().Calls<IConnectionTasks>((connection, _) => connection.JoinLobby()).Runs<ShowAdsAndMoveToLobbyChain>();
@@ -74,7 +74,10 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<ParallelAutoConfirmDobrixCommand>();
         bind.Single<ParallelGameSequenceStarterService>().AsInterfaces();
         bind.Single<ParallelGameSequence>();
-        bind.On<SceneActivatedSignal>().Here().Calls<ISequenceStarterServiceSystem>((sequence, _) => sequence.StartSequence());
+        // The table stays loaded between matches; nobody stands there from the last one.
+        bind.On<SceneActivatedSignal>().Here()
+            .Calls<GameEventsReactionsView>((reactions, _) => reactions.ResetSkeletonAnimations())
+            .Calls<ISequenceStarterServiceSystem>((sequence, _) => sequence.StartSequence());
         bind.On<SceneDeactivatedSignal>().Here().Calls<ISequenceStarterServiceSystem>((sequence, _) => sequence.EndSequence());
     }
 

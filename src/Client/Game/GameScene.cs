@@ -39,7 +39,7 @@ public sealed class GameScene : Scene
         var throwing = new ThrowArea(mat, page.Child("Air").Fill());
         var places = new TablePlaces(players, localScores, opponentScores,
             ChestProgress: page.Child("ChestProgress").Place(62, 1044, 168, 186),
-            Clock: page.Child("Clock").PlaceLow(214, 224, 122, 52));
+            Clock: page.Child("Clock").PlaceLow(214, 220, 122, 52));
         var reactions = Reactions(page.Child("Reactions").PlaceLow(0, 0, 1080, 1440));
         var lostRoll = new DobrixStateInteractionButtonsView(page.Child("LostRoll").PlaceLow(42, 36, 996, 868));
         var settings = new GameSettingsView(page.Child("Settings").PlaceLow(-20, 564, 70, 120));

@@ -63,8 +63,10 @@ public static class MatchPlates
     public static readonly Sprite OtherTotal = Total(Ramp.Dark);
 
     /// <summary>Runs over a total that has grown.</summary>
-    public static readonly Sprite TotalShine = new Shape().Fill(Brush.Right(Colour.White.Fade(0), Colour.White.Fade(0.85f), Colour.White.Fade(0)));
-    public static readonly Sprite TotalFlash = new Shape(20).Fill(Colour.White.Fade(0.55f));
+    public static readonly Sprite TotalShine = new Shape().Fill(Brush.Right(Colour.White.Fade(0), Colour.White, Colour.White.Fade(0)));
+    public static readonly Sprite TotalFlash = new Shape(22)
+        .Shadow(Colour.Of("#FFE98F"), 0, 10, -10)
+        .Fill(Colour.Of("#FFFBE8").Fade(0.75f), 2);
 
     public static readonly Sprite Round = new Shape(18).Fill(Colour.White.Fade(0.08f));
     public static readonly Sprite RoundActive = new Shape(18).Fill(Brush.Down(Colour.Of("#FFF6D9"), Colour.Of("#FFD98A"))).Line(Ink.Line, 3.5f, -1.75f);

@@ -59,7 +59,7 @@ public static class TablePlates
 
     /// <summary>Round a die that is worth picking.</summary>
     public static readonly Sprite DieGlow = new Shape(9999)
-        .Fill(Brush.Glow(Colour.Of("#FFE98F").Fade(0.95f), Colour.Of("#FFD35A").Fade(0.75f), Colour.Of("#FFC83D").Fade(0.22f), Colour.Of("#FFC83D").Fade(0)));
+        .Fill(Brush.Glow(Colour.Of("#FFE98F").Fade(0.95f), Colour.Of("#FFD35A").Fade(0.92f), Colour.Of("#FFC83D").Fade(0.42f), Colour.Of("#FFC83D").Fade(0)));
 
     public static readonly Sprite DieRing = new Shape(46).Line(Ramp.Gold.Top, 9).Line(Colour.Of("#FFF3AC").Fade(0.3f), 22, -22);
 

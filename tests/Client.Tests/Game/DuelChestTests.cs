@@ -1,5 +1,6 @@
 using GameLogic;
 using GameLogic.Commands;
+using Protocol;
 
 namespace Client.Tests.Game;
 
@@ -23,5 +24,20 @@ public class DuelChestTests
         table.Board.GetCurrentRound()!.Score = total;
         table.Get<UpdateDuelChestCurrentInfoCommand>().Run();
         Assert.Equal(new DuelChestUpdateData(model.Chests[chest], chest, progress, missing, isLast), update);
+    }
+
+    [Fact]
+    public void Settings_that_come_during_the_match_bring_their_chests_with_the_next_round()
+    {
+        using var table = new TestTable();
+        var model = table.Get<DuelChestsInfoModel>();
+        table.Client.Run(() => table.Room.Bet = 100);
+        table.EndsRound("collect", 1200);
+        Assert.Empty(model.Chests);
+
+        table.Says(NetworkCodes.Master.RiskAndDuelSetup, [(1, """{"Tables": [{"Bet": 100, "Chests": [{"Points": 1000, "Chest": "wooden"}, {"Points": 5000, "Chest": "silver"}]}]}""")]);
+        table.TakeErrors();
+        table.EndsRound("collect", 800);
+        Assert.Equal((1, 3000), (model.CurrentChestIndex, model.PointsTillNextChest));
     }
 }

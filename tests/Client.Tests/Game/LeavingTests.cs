@@ -1,5 +1,8 @@
+using Components.Analytics;
 using Components.GameServices;
+using Components.Profile;
 using GameLogic;
+using GameLogic.Commands;
 using Protocol;
 
 namespace Client.Tests.Game;
@@ -8,29 +11,29 @@ namespace Client.Tests.Game;
 public sealed class LeavingTests : IDisposable
 {
     private readonly TestTable _table = new(isSeen: true);
-    private readonly List<SystemMessageConfigurationSignal> _messages = [];
 
-    public LeavingTests() => _table.Hears<SystemMessageConfigurationSignal>(_messages.Add);
+    public LeavingTests() => _table.Client.Register<PlainScene>(SceneNames.GameOver_DuelGame);
 
     public void Dispose() => _table.Dispose();
 
-    private void Ends(params int[] scores) => _table.Says(NetworkCodes.Game.EndGameResponse,
-        (1, new Table { { (byte)0, 0 }, { (byte)1, scores }, { (byte)3, scores[0] > scores[1] }, { (byte)4, 190 } }));
+    private string[] Results => [.. _table.Client.Reports.Where(report => report == "+" + SceneNames.GameOver_DuelGame)];
+
+    private void Ends()
+    {
+        _table.Says(NetworkCodes.Game.EndGameResponse, (1, new Table { { (byte)0, 0 } }));
+        _table.Passes(1);
+    }
 
     [Fact]
-    public void The_end_names_the_players_and_the_prize()
+    public void A_match_ends_once_and_then_nothing_at_the_table_works()
     {
-        _table.Run(() => (_table.Model.LocalPlayer.Username, _table.Model.Opponent.Username) = ("Ann", "<size=99>Bob"));
-        Ends(900, 4000);
-        var message = Assert.Single(_messages);
-        Assert.Equal("loser", message.TitleText);
-        Assert.Equal(" size=99>Bob  4000\nAnn  900\nChips: +190", message.MessageText);
+        Ends();
+        Assert.Single(Results);
         Assert.Equal(GameModelState.EndGame, _table.Model.State);
 
-        // It comes only once, and nothing at the table works any more.
-        Ends(900, 4000);
+        Ends();
         _table.Rolls("152346");
-        Assert.Single(_messages);
+        Assert.Single(Results);
         Assert.Empty(_table.Model.Dice);
     }
 
@@ -39,8 +42,8 @@ public sealed class LeavingTests : IDisposable
     {
         _table.Taps(new LeaveGameSignal());
         Assert.Equal(GameModelState.EndGame, _table.Model.State);
-        Ends(4000, 900);
-        Assert.Empty(_messages);
+        Ends();
+        Assert.Empty(Results);
     }
 
     [Theory]
@@ -52,5 +55,31 @@ public sealed class LeavingTests : IDisposable
         _table.Taps(new JoinRoomFailedSignal(32758));
         _table.Passes(1);
         Assert.Equal(!isRunning, _table.Get<SceneTransitionController>().IsActive(SceneNames.Game));
+    }
+
+    [Theory]
+    [InlineData(GameMode.Duel, "1", "ftue_tutor_step game_first_duel_end", "duel_complete exit 100 650")]
+    [InlineData(GameMode.Duel, "3", "duel_complete exit 100 650")]
+    [InlineData(GameMode.Duel, null, "duel_complete exit 100 650")]
+    [InlineData(GameMode.Risk, "1")]
+    public void A_duel_left_early_is_reported(GameMode mode, string? games, params string[] reports)
+    {
+        var book = new Book();
+        _table.Run(() =>
+        {
+            if (games != null)
+                _table.Get<IPlayerStatisticsData>().DuelStats.Add(new StatisticItemModel { Name = "Total Games", Value = games });
+            (_table.Room.GameMode, _table.Room.Bet, _table.Board.GetCurrentRound()!.Score) = (mode, 100, 650);
+        });
+        _table.Makes<SendDuelExitAnalyticsCommand>(_table.Makes<DuelEndReport>(new AnalyticEvents(book))).Execute();
+        Assert.Equal(reports, book.Reports);
+    }
+
+    private sealed class Book : IAnalyticsSink
+    {
+        public List<string> Reports { get; } = [];
+
+        public void Report(string eventName, IReadOnlyDictionary<string, object?> data) =>
+            Reports.Add(string.Join(' ', new[] { "tutor_step", "reason", "bet", "final_score" }.Where(data.ContainsKey).Select(key => data[key]).Prepend(eventName)));
     }
 }

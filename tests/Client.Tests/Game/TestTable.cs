@@ -43,6 +43,9 @@ internal sealed class TestTable : IDisposable
     public TestClient Client => _client;
 
     public T Get<T>() => _client.Game.Run(() => _table.Get<T>());
+
+    /// <summary>A new object with the table's services and these things in place of some.</summary>
+    public T Makes<T>(params object[] things) => _client.Game.Run(() => _table.Make<T>(things));
     public void Taps(object signal) => _client.Run(() => _table.Signals.Fire(signal));
     public void Run(Action action) => _client.Run(action);
     public void Hides() => _client.Run(() => _client.Director.Deactivate(SceneNames.Game, immediately: false));

@@ -7,16 +7,16 @@ namespace Game.LeaveGamePopup;
 public sealed class LeaveGamePopupScene : Scene
 {
     private LeaveGamePopupView _view = null!;
-    private PopupActivity _activity = null!;
+    private CompositeActivity _activity = null!;
     private Canvas _canvas = null!;
 
     protected override void Build(Node root)
     {
         _canvas = root.Canvas(Layers.Popups);
         var blur = _canvas.Backdrop("Blur").Add<BlurredBackground>();
-        var screen = _canvas.Page.Child("Screen").Fill();
 
-        var popup = screen.Child("Popup").Centre(900, 1060, up: -20);
+        var popup = _canvas.Page.Child("Popup").Centre(900, 1060, up: -20);
+        popup.Scale = Vector2.Zero;
         popup.Panel(Plates.Cream);
         popup.Hit = true;
 
@@ -59,7 +59,8 @@ public sealed class LeaveGamePopupScene : Scene
             CloseButton = popup.CloseButton().Sounding(),
         };
         popup.Add(_view);
-        _activity = root.Add(new PopupActivity(screen, _canvas.Node.Add<Group>(), blur));
+        var fade = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
+        _activity = root.Add(new CompositeActivity(new BlurActivity(blur), fade));
         root.Add(new DefaultSceneActiveState(_activity));
     }
 

@@ -75,7 +75,7 @@ public sealed class DobrixStateInteractionButtonsView
 
     /// <summary>The word falls on the table, which trembles.</summary>
     private void Slam() => new Timeline()
-        .Then(_title.ScaleTo(1, 0.22).From(new Vector2(2.1f)).Ease(Ease.InCubic))
+        .Then(_title.ScaleTo(1, 0.22).From(new Vector2(1.6f)).Ease(Ease.InCubic))
         .Then(_canvasGroup.Node.Shake(0.3, new Vector2(10, 0), swings: 6))
         .On(_title);
 }

@@ -68,6 +68,21 @@ public sealed class ReactionTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stands_there_from_the_last_match()
+    {
+        Happens(GameEventType.DobrixStart);
+        _table.Passes(3);
+        _table.Hides();
+        _table.Passes(1);
+        _table.Run(() => _table.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game));
+        _table.Passes(1);
+        Assert.Empty(Seen);
+        Happens(GameEventType.EndRound, score: 1000);
+        _table.Passes(0.3);
+        Assert.Equal("Score", Assert.Single(Seen));
+    }
+
+    [Fact]
     public void Moods_of_one_tier_take_turns()
     {
         var tier = new ScoreInfo(500, "a", "b", "c");

@@ -31,6 +31,9 @@ public sealed record DuelChestUpdateData(
 public interface IDuelChestProgressView
 {
     void SetupChests(IReadOnlyList<DuelChestReward> chests, DuelChestUpdateData info);
+
+    /// <summary>As at a table without chests.</summary>
+    void ResetView();
 }
 
 public sealed class DuelChestsInfoModel : IDuelChestsInfoModel

@@ -49,7 +49,7 @@ internal static class InfoPanelBuilding
     public static Label BetPill(this Node pill)
     {
         pill.Panel(TablePlates.Message);
-        pill.Add(new Line { FitsContent = false, Gap = 8, Align = Align.Middle });
+        pill.Add(new Line { FitsContent = true, Gap = 8, Align = Align.Middle, Padding = new Sides(22, 22, 1, 4) });
         Fitted("Caption").Term(Captions.Table.Bet);
         return Fitted("Number");
 

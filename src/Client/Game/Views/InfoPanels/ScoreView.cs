@@ -44,12 +44,12 @@ public sealed class ScoreView
 
     private static TotalScoreAnimator Shines(Node total)
     {
-        var window = total.Child("Shines").Fill(4);
+        var flash = total.Child("Flash").Fill().Panel(MatchPlates.TotalFlash);
+        var window = total.Child("Shines").Fill(3);
         window.Add(new Clip { Radius = 19 });
-        var flash = window.Child("Flash").Fill().Panel(MatchPlates.TotalFlash);
-        return new TotalScoreAnimator(flash, Shine("Upper", 30, -90, 90), Shine("Lower", -30, 90, -90));
+        return new TotalScoreAnimator(flash, Shine("Upper", 38, -110, 110), Shine("Lower", -38, 110, -110));
 
         (Image, float, float, float) Shine(string name, float up, float from, float to) =>
-            (window.Child(name).Centre(110, 14, from, up).Panel(MatchPlates.TotalShine), from, 0, to);
+            (window.Child(name).Centre(130, 10, from, up).Panel(MatchPlates.TotalShine), from, 0, to);
     }
 }

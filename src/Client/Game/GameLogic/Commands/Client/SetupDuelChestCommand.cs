@@ -21,7 +21,10 @@ public sealed class SetupDuelChestCommand(
         chests.Chests.Clear();
         chests.Chests.AddRange(OfTable(room.Bet));
         if (chests.Chests.Count == 0)
+        {
+            view?.ResetView();
             return Fail();
+        }
 
         var first = chests.Chests[0];
         chests.CurrentChestIndex = 0;

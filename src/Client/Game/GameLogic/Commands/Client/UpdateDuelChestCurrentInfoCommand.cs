@@ -1,13 +1,14 @@
 namespace GameLogic.Commands;
 
 /// <summary>Moves the player on towards the chests, by his total score.</summary>
-public sealed class UpdateDuelChestCurrentInfoCommand(IGameRoomData room, IDuelChestsInfoModel chests) : GameCommand
+public sealed class UpdateDuelChestCurrentInfoCommand(IGameRoomData room, IDuelChestsInfoModel chests, SetupDuelChestCommand setupChests) : GameCommand
 {
     public override ExecutionResult Execute()
     {
         if (room.IsSinglePlayer())
             return Fail(FailureReason.ContextRestriction);
-        if (chests.Chests.Count == 0)
+        // The server's settings may have come after the match had begun.
+        if (chests.Chests.Count == 0 && !setupChests.Execute().IsSuccess)
             return Fail();
 
         var score = gameModel.GetLocalPlayer().Scoreboard.GetTotalScore();

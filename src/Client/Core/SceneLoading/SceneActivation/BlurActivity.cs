@@ -1,0 +1,16 @@
+namespace Core;
+
+/// <summary>Puts the blurred screen behind a popup that appears by itself.</summary>
+public sealed class BlurActivity(BlurredBackground blurBack) : ISceneActivity
+{
+    public void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
+    {
+        if (value)
+            blurBack.Show();
+        else if (immediately)
+            blurBack.HideInstantly();
+        else
+            blurBack.Hide();
+        onComplete?.Invoke();
+    }
+}
