@@ -12,7 +12,13 @@ public class BuiltInAssetsTests
     {
         using var game = new GameLoop();
 
-        Assert.All(Constants(typeof(Art)), name => Assert.NotNull(game.Pictures.Find(name)));
+        string[] numbered =
+        [
+            .. Art.Avatars.All,
+            .. Art.Cups.All.SelectMany(cup => new[] { Art.Cups.Back(cup), Art.Cups.Front(cup) }),
+            .. Art.Leagues.All.Index().SelectMany(league => new[] { Art.Leagues.Frame(league.Index), Art.Leagues.Badge(league.Index) }),
+        ];
+        Assert.All(Constants(typeof(Art)).Concat(numbered), name => Assert.NotNull(game.Pictures.Find(name)));
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class ConnectionTests : IDisposable
     public void Who_starts_without_a_server_is_told_so()
     {
         _world.IsDown = true;
-        var player = _world.Player().WithLobby();
+        var player = _world.Player();
         player.Sees("Connecting");
         player.Sees("We can’t reach the server", atMost: 25);
     }
@@ -73,7 +73,7 @@ public sealed class ConnectionTests : IDisposable
     public void An_answer_that_gets_lost_on_the_way_into_the_lobby_is_asked_for_again(byte request)
     {
         _world.Server.Faults.UnansweredRequest = request;
-        var player = _world.Player().WithLobby();
+        var player = _world.Player();
         player.Sees("Connecting");
         player.Waits(SceneNames.Lobby_Main);
     }
@@ -81,7 +81,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void An_answer_that_never_comes_is_told_like_a_lost_connection()
     {
-        var player = _world.Player().WithLobby();
+        var player = _world.Player();
         while (!player.Texts().Any(text => text.Contains("reach the server")))
         {
             _world.Server.Faults.UnansweredRequest = NetworkCodes.Master.BannersSetup;
@@ -97,7 +97,7 @@ public sealed class ConnectionTests : IDisposable
     public void A_version_that_is_too_old_is_asked_to_update()
     {
         using var world = new World(options: options => options with { LowestVersion = new Version(99, 0) });
-        var player = world.Player().WithLobby();
+        var player = world.Player();
         player.Sees("Time for an update");
         player.Passes(20);
         Assert.Empty(world.Server.Accounts.Best(1));
@@ -105,7 +105,7 @@ public sealed class ConnectionTests : IDisposable
 
     private TestPlayer PlayerInLobby()
     {
-        var player = _world.Player().WithLobby();
+        var player = _world.Player();
         player.Waits(SceneNames.Lobby_Main);
         player.Passes(1);
         return player;

@@ -1,8 +1,4 @@
-using Components.ConnectionManagement;
-using Components.GameServices;
 using GameLogic;
-using Protocol;
-using Protocol.Messages;
 using Protocol.Realtime;
 
 namespace Play;
@@ -10,7 +6,6 @@ namespace Play;
 /// <summary>Duels at the real table, against an opponent run by the real server.</summary>
 public sealed class DuelTests : IDisposable
 {
-    private const int Stake = 100;
     private const int Prize = 190;
 
     private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4) });
@@ -152,42 +147,16 @@ public sealed class DuelTests : IDisposable
             Does(player, $"Die{index}/Touch", Key.D1 + index);
     }
 
-    /// <summary>What the search for an opponent does until its screens are there.</summary>
     /// <param name="isAlone">The server finds him an opponent; otherwise somebody else will come.</param>
     private TestPlayer SitsDown(string name, bool isAlone = true)
     {
-        var player = _world.Player(name).WithLobby();
-        player.Waits(SceneNames.Lobby_Main);
-        var (signals, line) = (player.Get<Signals>(), player.Get<RealtimeClient>());
-        player.Game.Run(() => signals.On<CreateOrJoinRandomRoomSignal>(signal =>
-        {
-            if (signal.Create)
-                line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = new Table { ["C0"] = Stake, ["C1"] = false }, Plugins = ["dobrix"] });
-            else
-                line.JoinRandomRoom(new Table { ["C0"] = Stake }, 2);
-        }));
-        LooksForOpponent(player);
+        var player = _world.Player(name);
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.FindOpponent);
         if (isAlone)
             Begins(player);
         return player;
     }
 
-    private static void LooksForOpponent(TestPlayer player)
-    {
-        player.Game.Run(() => player.Get<SceneTransitionController>().LoadAndDeactivate(SceneNames.Game, immediately: true));
-        player.Passes(0.5);
-        player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
-        player.Passes(1);
-    }
-
-    private static void Begins(TestPlayer player)
-    {
-        var line = player.Get<RealtimeClient>();
-        while (line.CurrentRoom is not { PlayerCount: 2 })
-            player.Passes(0.25);
-        player.Game.Run(() => player.Get<IntermediatePlayersInfo>().Local.SetReady(true, sendToServer: true));
-        player.Passes(1);
-        player.Game.Run(() => player.Get<SceneTransitionController>().SetActiveScenes(SceneNames.Game));
-        player.Waits(SceneNames.Game);
-    }
+    private static void Begins(TestPlayer player) => player.Waits(SceneNames.Game, atMost: 60);
 }

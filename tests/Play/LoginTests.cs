@@ -122,14 +122,14 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void Two_players_have_an_account_each()
     {
-        var (one, other) = (_world.Player("one").WithLobby(), _world.Player("other").WithLobby());
+        var (one, other) = (_world.Player("one"), _world.Player("other"));
         one.Waits(SceneNames.Lobby_Main);
         other.Waits(SceneNames.Lobby_Main);
 
         Assert.Equal([1001, 1002], new[] { one, other }.Select(player => player.Get<IPlayerGlobalData>().PlayerId).Order());
     }
 
-    private TestPlayer Player() => _world.Player("player").WithLobby();
+    private TestPlayer Player() => _world.Player("player");
 
     /// <summary>As the settings panel does.</summary>
     private static void LogsOut(TestPlayer player)

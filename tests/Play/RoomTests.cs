@@ -1,6 +1,4 @@
 using Components.ConnectionManagement;
-using Protocol;
-using Protocol.Messages;
 using Protocol.Realtime;
 
 namespace Play;
@@ -8,8 +6,6 @@ namespace Play;
 /// <summary>Two players on their way into one room, back into it, and out of one that is gone.</summary>
 public sealed class RoomTests : IDisposable
 {
-    private const string Filter = "C0=100 AND C1=0";
-
     private readonly World _world = new(options: options => options with { ComputerJoinsAfter = null });
 
     public void Dispose() => _world.Dispose();
@@ -45,31 +41,23 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void A_room_that_is_gone_is_told_to_the_match_which_goes_back_to_the_lobby()
+    public void A_match_that_is_gone_leads_back_to_the_lobby()
     {
         var (one, _) = PlayersInMatch();
-        var told = 0;
-        one.Game.Run(() => one.Get<Signals>().On<FailedNetworkTaskSignal>(_ =>
-        {
-            told++;
-            one.Get<IConnectionTasks>().JoinLobby();
-        }));
 
         _world.RestartsServer();
+        one.Waits(SceneNames.Lobby_Main);
         one.Passes(3);
 
-        Assert.Equal((1, ConnectionInternalState.InLobby), (told, one.Get<INetworkStateAdapter>().State));
+        Assert.Equal(ConnectionInternalState.InLobby, one.Get<INetworkStateAdapter>().State);
+        Assert.True(one.CanTap("Lobby_Main/Play"));
     }
 
     private (TestPlayer, TestPlayer) PlayersInMatch()
     {
         var (one, other) = PlayersInRoom();
-        foreach (var player in new[] { one, other })
-        {
-            player.Get<ApplicationState>().IsGameRunning = true;
-            player.Get<RealtimeClient>().SetPlayerProperties(new Table { { PlayerCustomPropertyNames.Ready, true } });
-        }
-        one.Passes(2);
+        one.Waits(SceneNames.Game, atMost: 60);
+        other.Waits(SceneNames.Game);
         return (one, other);
     }
 
@@ -77,27 +65,11 @@ public sealed class RoomTests : IDisposable
 
     private TestPlayer PlayerInRoom(string name)
     {
-        var player = _world.Player(name).WithLobby();
-        player.Waits(SceneNames.Lobby_Main);
-        player.Game.Run(() =>
-        {
-            var client = player.Get<RealtimeClient>();
-            player.Get<Signals>().On<CreateOrJoinRandomRoomSignal>(wish => Ask(client, wish.Create));
-            player.Get<Signals>().Fire(StartCreatingRoomSignal.Duel);
-        });
-        player.Passes(1);
+        var player = _world.Player(name);
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.FindOpponent);
         Assert.Equal(ConnectionInternalState.InRoom, player.Get<INetworkStateAdapter>().State);
         return player;
-    }
-
-    /// <summary>As the creation of matches does.</summary>
-    private static void Ask(RealtimeClient client, bool create)
-    {
-        var properties = new Table { { "C0", 100 }, { "C1", false }, { "logicName", "dobrix" } };
-        if (create)
-            client.CreateRoom(new RoomOptions { MaxPlayers = 2, Plugins = ["dobrix"], CustomProperties = properties, LobbyProperties = ["C0", "C1"] });
-        else
-            client.JoinRandomRoom(properties, 2, Filter);
     }
 
     private static string? RoomOf(TestPlayer player) => player.Get<RealtimeClient>().CurrentRoom?.Name;

@@ -1,4 +1,5 @@
 using Components.ConnectionManagement;
+using Components.CreateGame;
 using Components.Lobby;
 using Components.LoginScreen;
 using Protocol;
@@ -10,7 +11,10 @@ internal static class StandIns
 {
     public static TestPlayer WithLobby(this TestPlayer player)
     {
-        foreach (var (name, scene) in new[] { (SceneNames.Lobby_Main, typeof(Lobby)), (SceneNames.Lobby_Bars, typeof(Screen)) })
+        foreach (var (name, scene) in new[]
+        {
+            (SceneNames.Lobby_Main, typeof(Lobby)), (SceneNames.Lobby_Bars, typeof(Screen)), (SceneNames.SelectGameScene, typeof(Tables)),
+        })
             if (!player.Game.Scenes.Known.Contains(name))
                 player.Game.Scenes.Register(name, scene);
         return player;
@@ -40,6 +44,15 @@ internal static class StandIns
             bind.On<SceneActivatedSignal>().Here().Calls<IConnectionTasks>((tasks, _) => tasks.JoinLobby());
             bind.On<SceneActivatedSignal>().Here().Runs<HandleInfoCommand>();
             bind.On<LogoutSignal>().Runs<MoveToLoginScreenAfterLogoutChain>();
+        }
+    }
+
+    private sealed class Tables : Screen
+    {
+        protected override void Install(Bindings bind)
+        {
+            base.Install(bind);
+            bind.Install<RoomCreationInstaller>();
         }
     }
 }

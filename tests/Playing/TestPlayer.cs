@@ -64,8 +64,6 @@ public sealed partial class TestPlayer : IDisposable
     public void Taps(string path)
     {
         var point = Finds(path, out var control);
-        if (ComesToRest(control))
-            point = Finds(path, out control);
         // Two quick clicks would count once.
         if (_tapped.Control == control && _world.Now - _tapped.At < 0.26)
             Passes(0.26);
@@ -184,22 +182,6 @@ public sealed partial class TestPlayer : IDisposable
         for (var i = 0; i < 60 && !Game.Scenes.IsLoaded(SceneNames.Root); i++)
             _world.Frame();
         return Get<SceneTransitionController>();
-    }
-
-    /// <summary>Nobody aims at what is still on its way; what never rests is hit all the same.</summary>
-    /// <returns>False when it rested already.</returns>
-    private bool ComesToRest(Node control)
-    {
-        const double longest = 1;
-        var hasMoved = false;
-        for (var end = _world.Now + longest; _world.Now < end; hasMoved = true)
-        {
-            var place = control.World;
-            _world.Frame(World.Step);
-            if (Vector2.Distance(place, control.World) < 1)
-                break;
-        }
-        return hasMoved;
     }
 
     private void Moves(Vector2 point) => Game.Input.PointerMove(Game.View.ToPixel(point));

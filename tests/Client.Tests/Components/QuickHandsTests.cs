@@ -2,7 +2,11 @@ namespace Client.Tests.Components;
 
 public class QuickHandsTests
 {
-    private static readonly string[] _scenes = [SceneNames.SystemMessage, SceneNames.Reconnect, SceneNames.LoginScreen, SceneNames.Lobby_Background];
+    private static readonly string[] _scenes =
+    [
+        SceneNames.SystemMessage, SceneNames.Reconnect, SceneNames.LoginScreen, SceneNames.Lobby_Background,
+        SceneNames.Popup_Languages, SceneNames.Rules, SceneNames.Profile,
+    ];
 
     /// <summary>Whatever is opened, closed and replaced in whatever frame: the last wish for each scene holds in the end, and nothing else is left on screen.</summary>
     [Theory]
@@ -36,7 +40,8 @@ public class QuickHandsTests
             Assert.Equal(isShown, client.Director.IsActive(scene));
             Assert.Equal(isShown, client.Sees(scene));
         }
-        if (!wished[SceneNames.SystemMessage] && !wished[SceneNames.Reconnect] && wished[SceneNames.LoginScreen])
-            client.Taps(SceneNames.LoginScreen, "Guest");
+        client.Run(() => client.Director.SetActiveScenes(SceneNames.LoginScreen));
+        client.Passes(1);
+        client.Taps(SceneNames.LoginScreen, "Guest");
     }
 }

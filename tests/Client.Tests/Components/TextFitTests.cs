@@ -27,6 +27,13 @@ public class TextFitTests
             Check(client, SceneNames.Reconnect);
         }
 
+        foreach (var screen in new[] { SceneNames.Lobby_Main, SceneNames.Lobby_Bars, SceneNames.Profile, SceneNames.Popup_Languages, SceneNames.Rules })
+        {
+            client.Run(() => client.Director.LoadAndActivate(screen));
+            client.Passes(0.5);
+            Check(client, screen);
+        }
+
         var messages = typeof(Message).GetFields().Select(field => field.GetValue(null)).OfType<Message>()
             .Concat(client.Run(() => new[] { Message.BuyVipPoints(1500, 900, null, null), Message.GetFreeReward(RewardType.PowerDice, 10000), Message.GetUpdateLots(100) }));
         foreach (var message in messages)

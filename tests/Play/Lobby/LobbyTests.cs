@@ -4,7 +4,7 @@ namespace Play.Lobby;
 
 public sealed class LobbyTests : IDisposable
 {
-    private readonly World _world = new();
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4) });
 
     public void Dispose() => _world.Dispose();
 
@@ -86,7 +86,7 @@ public sealed class LobbyTests : IDisposable
 
         player.Taps("Lobby_Bars/DeleteAccount");
         player.Taps("System_Message/Orange");
-        player.Waits(SceneNames.LoginScreen);
+        player.Leaves(SceneNames.Lobby_Main);
         player.Waits(SceneNames.Lobby_Main);
         Assert.NotEqual(id, player.Get<IPlayerGlobalData>().PlayerId);
     }
@@ -109,6 +109,64 @@ public sealed class LobbyTests : IDisposable
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
         Assert.Equal(id, player.Get<IPlayerGlobalData>().PlayerId);
+    }
+
+    [Fact]
+    public void Play_leads_to_a_duel_and_leaving_it_back_home()
+    {
+        var player = EntersLobby();
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.FindOpponent);
+        player.Waits(SceneNames.Game, atMost: 60);
+        player.Taps("Game/Leave");
+        player.Taps("Game_Leave_Popup/Leave");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(2);
+
+        Assert.Equal("2900", player.Reads("Lobby_Bars/Chips"));
+        player.Taps("Lobby_Bars/Profile");
+        player.Waits(SceneNames.Profile);
+        Assert.Equal("1", player.Reads("Profile/Duels/Fact[0]/Value"));
+    }
+
+    [Fact]
+    public void Tabs_pressed_in_quick_succession_end_on_the_first()
+    {
+        var player = EntersLobby();
+        player.Taps("Lobby_Bars/Profile");
+        player.Taps("Lobby_Bars/Home");
+        player.Passes(1);
+        Assert.True(player.IsSeen("Profile/Tabs"));
+        Assert.False(player.IsSeen("Lobby_Main/Play"));
+
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        Assert.False(player.IsSeen("Profile/Tabs"));
+
+        player.Taps("Lobby_Bars/Profile");
+        player.Waits(SceneNames.Profile);
+        player.Taps("Lobby_Bars/TopBar/Back");
+        player.Waits(SceneNames.Lobby_Main);
+        Assert.False(player.CanTap("Lobby_Bars/TopBar/Back"));
+    }
+
+    [Fact]
+    public void An_avatar_is_chosen_and_kept()
+    {
+        var player = EntersLobby();
+        player.Taps("Lobby_Bars/Profile");
+        player.Taps("Profile/Tab1");
+        player.Taps("Profile/Avatars/Avatar1[1]");
+        player.Passes(6);
+        Assert.True(player.IsSeen("Profile/Avatars/Avatar1[1]/Selected"));
+        var avatar = player.Get<IPlayerGlobalData>().AvatarUrl;
+        Assert.EndsWith("owl.png", avatar);
+        player.Dispose();
+
+        player = _world.Player("player");
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        Assert.Equal(avatar, player.Get<IPlayerGlobalData>().AvatarUrl);
     }
 
     private TestPlayer EntersLobby()

@@ -7,9 +7,8 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
     public override void Install(Bindings bind)
     {
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));
-        bind.On<SceneActivatedSignal>().Here().Calls<RoomOpponentSearchProxy>((proxy, _) => proxy.InitializeIfInRoom());
-        bind.On<SceneDeactivatedSignal>().Here().Calls<ISearchModel>((model, _) => model.State = SearchState.Disabled);
-        bind.On<SceneDeactivatedSignal>().Here().Calls<UpdateStateCommand>((command, _) => command.IsInitialSearch = true);
+        bind.On<SceneActivatedSignal>().Here().Calls<RoomOpponentSearchProxy>((proxy, _) => proxy.Begin());
+        bind.On<SceneDeactivatedSignal>().Here().Calls<RoomOpponentSearchProxy>((proxy, _) => proxy.End());
 
         bind.Instance(view);
         bind.Single<FindOpponentPresenter>().AsInterfaces();

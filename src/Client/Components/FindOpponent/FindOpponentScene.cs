@@ -46,7 +46,6 @@ public sealed class FindOpponentScene : Scene
     private static AvatarView Player(Node page, string name, Vector2 place, TextStyle letters, Vector2 cupPlace, float cupAngle, bool isSearched)
     {
         var player = page.Child(name).Centre(AvatarSize, AvatarSize, place.X, place.Y);
-        player.Add<Group>();
         var cup = player.Child("Cup").Centre(200, 225, cupPlace.X, cupPlace.Y);
         cup.Angle = -cupAngle;
         var frame = player.Child("Avatar").Fill().Add<AvatarFrame>();

@@ -2,18 +2,27 @@ using Protocol.Realtime;
 
 namespace Components.FindOpponent;
 
-/// <summary>Follows who comes into the room and who leaves it.</summary>
+/// <summary>Follows who comes into the room and who leaves it. How the search stands counts only while its screen is shown.</summary>
 public sealed class RoomOpponentSearchProxy(
     ISearchModel searchModel, UpdateStateCommand updateState, SetPlayerDataCommand setData, SetPlayerLeagueInfoCommand setLeagueInfo, RealtimeClient client)
     : IRoomWatcher, IMatchmakingWatcher, IInitialize, IDisposable
 {
-    public void Initialize()
+    private bool _isShown;
+
+    public void Initialize() => client.Register(this);
+    public void Dispose() => client.Unregister(this);
+
+    public void Begin()
     {
-        client.Register(this);
+        _isShown = updateState.IsInitialSearch = true;
         InitializeIfInRoom();
     }
 
-    public void Dispose() => client.Unregister(this);
+    public void End()
+    {
+        _isShown = false;
+        searchModel.State = SearchState.Disabled;
+    }
 
     public void InitializeIfInRoom()
     {
@@ -22,7 +31,7 @@ public sealed class RoomOpponentSearchProxy(
         searchModel.Prize = room.CustomProperties.SafeExtract(NetworkCodes.RoomCreation.Bank, 0);
         foreach (var player in room.Players)
             UpdateFrom(player, player.CustomProperties);
-        updateState.Run();
+        UpdateState();
     }
 
     public void JoinedRoom() => InitializeIfInRoom();
@@ -30,7 +39,7 @@ public sealed class RoomOpponentSearchProxy(
     public void PlayerEntered(Player player)
     {
         UpdateFrom(player, player.CustomProperties);
-        updateState.Run();
+        UpdateState();
     }
 
     public void PlayerPropertiesChanged(Player player, Table changed) => UpdateFrom(player, changed);
@@ -38,16 +47,22 @@ public sealed class RoomOpponentSearchProxy(
     /// <summary>What is known of him goes with him.</summary>
     public void PlayerLeft(Player player)
     {
-        updateState.Run();
+        UpdateState();
         setData.Run(searchModel.Opponent, null, null, 0, null);
     }
 
     /// <summary>The local player's name and balance are his account's, and stay.</summary>
     public void LeftRoom()
     {
-        updateState.Run();
+        UpdateState();
         searchModel.LocalPlayer.Statistics.Clear();
         searchModel.LocalPlayer.CupPreviewAddress = searchModel.Opponent.CupPreviewAddress = null;
+    }
+
+    private void UpdateState()
+    {
+        if (_isShown)
+            updateState.Run();
     }
 
     private void UpdateFrom(Player player, Table properties)
@@ -57,11 +72,11 @@ public sealed class RoomOpponentSearchProxy(
         {
             if (properties[PlayerCustomPropertyNames.LadderStars] is { } stars)
                 setLeagueInfo.Run(record, Convert.ToInt32(stars));
-            setData.Run(record, properties);
         }
         catch (Exception error) when (error is FormatException or InvalidCastException or OverflowException)
         {
             Debug.LogExceptionForReport(error);
         }
+        setData.Run(record, properties);
     }
 }

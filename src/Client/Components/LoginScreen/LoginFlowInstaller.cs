@@ -34,6 +34,7 @@ public sealed class LoginFlowInstaller : Installer
 
         bind.Single<MoveToLobbyCommand>();
         bind.Single<RequestSetupCommand>();
+        bind.Single<WaitForSetupCommand>();
         bind.Single<MoveToLobbyChain>();
         bind.Single<OnNetworkMasterEventRunner<MoveToLobbyChain>>().AsInterfaces().With(NetworkCodes.Master.Info);
         bind.Single<OnNetworkMasterEventRunner<SetupRemoteAssetsServerCommand>>().AsInterfaces().With(NetworkCodes.Master.RiskAndDuelSetup);

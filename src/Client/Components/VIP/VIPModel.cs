@@ -44,7 +44,9 @@ public sealed class HandleVIPLevelsSettingsCommand(GetResponseCommand getRespons
 
     protected override void Handle(Table response)
     {
-        var levels = response.Get<string[]>(7).Select(JsonSerialization.FromJson<VIPLevelModel>).ToArray();
+        if (!response.TryGet<string[]>(7, out var settings))
+            return;
+        var levels = settings.Select(JsonSerialization.FromJson<VIPLevelModel>).ToArray();
         model.Levels.Clear();
         model.Levels.AddRange(levels);
     }

@@ -41,7 +41,6 @@ public static class NetworkRequestFactory
 
     public static Table GetChatMessageRequest(Table message) => ByteKeyed(message);
     public static Table GetSyncRequest() => Empty;
-    public static Table GetEmptyRequest() => Empty;
 
     // What follows is sent in a match, as event 10. One request carries several steps, which the server takes in their
     // order. The row is the dice set aside, as their values in a row: "155"; without one there is nothing to validate.
@@ -72,9 +71,6 @@ public static class NetworkRequestFactory
     /// <param name="isPicked">False puts it back.</param>
     public static Table GetValidatePickComposition(int id, int index, int value, bool isPicked) =>
         Compose(id, (NetworkCodes.Game.ValidatePickRequest, ByteKeyed((byte)index, (byte)value, (byte)(isPicked ? 1 : 0))));
-
-    /// <summary>Tells how far the server's answers have come. It stands alone and has no number of its own.</summary>
-    public static Table GetLastReceivedIdContent(int lastId) => ByteKeyed(NetworkCodes.Game.LastReceivedIdRequest, ByteKeyed(lastId));
 
     private static (short, Table) Roll => (NetworkCodes.Game.RollRequest, Empty);
 

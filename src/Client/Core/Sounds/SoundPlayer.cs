@@ -22,6 +22,7 @@ public sealed class SoundPlayer : ISoundPlayer
             voice.Loops = true;
             settings.MusicReactive.Subscribe(on => voice.Muted = !on);
         }
+        audio[Sounds.Searching_Opponent.ToString()].Loops = true;
     }
 
     public void Play(Sounds sound, bool overlap = false)

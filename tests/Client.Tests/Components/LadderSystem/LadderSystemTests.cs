@@ -1,5 +1,6 @@
+using Client.Tests.Core.Network;
+using NewCore.Net;
 using Protocol;
-using Protocol.Messages;
 
 namespace Client.Tests.Components;
 
@@ -51,8 +52,9 @@ public sealed class LadderSystemTests : IDisposable
 
     private LadderSystem Ladder(params string[] leagues)
     {
-        _client.Run(() => _client.Get<ServerResponseCache>().EventReceived(
-            new ServerEvent(NetworkCodes.Master.RiskAndDuelSetup, new Table { { 4, """{"Rewards":[]}""" }, { 6, leagues } })));
-        return _client.Get<LadderSystem>();
+        var settings = new Told { Content = new Table { { 6, leagues } } };
+        var ladder = _client.Get<LadderSystem>();
+        _client.Run(() => new HandleLadderSystemSettingsCommand(new GetResponseCommand(settings), ladder).Execute());
+        return ladder;
     }
 }

@@ -1,3 +1,4 @@
+using Client.Tests.Core.Network;
 using Components.Chest;
 using Components.FreeRewardPopup;
 using Components.GameServices;
@@ -5,17 +6,17 @@ using Components.Lobby;
 using Components.Profile;
 using Components.RateUs;
 using Protocol;
-using Protocol.Messages;
 
 namespace Client.Tests.Components.Lobby;
 
 public sealed class HandleInfoCommandTests : IDisposable
 {
     private readonly TestClient _client = new();
+    private readonly Told _told = new();
     private readonly HandleInfoCommand _command;
 
     public HandleInfoCommandTests() =>
-        _command = _client.Game.Run(() => _client.Game.Scenes.Get(SceneNames.Root)!.Container.Make<HandleInfoCommand>());
+        _command = _client.Game.Run(() => _client.Game.Scenes.Get(SceneNames.Root)!.Container.Make<HandleInfoCommand>(_told));
 
     private IPlayerGlobalData Player => _client.Get<IPlayerGlobalData>();
 
@@ -125,11 +126,11 @@ public sealed class HandleInfoCommandTests : IDisposable
         Assert.True(rateUs.NeedToShow);
     }
 
-    private bool Tell(Table info) => _client.Game.Run(() =>
+    private bool Tell(Table info)
     {
-        _client.Get<ServerResponseCache>().EventReceived(new ServerEvent(NetworkCodes.Master.Info, info));
-        return _command.Execute().IsSuccess;
-    });
+        _told.Content = info;
+        return _client.Game.Run(_command.Execute).IsSuccess;
+    }
 
     private static Table Chest(int slot, int seconds) => new() { { 0, slot }, { 1, 5 }, { 2, "Golden" }, { 3, seconds }, { 5, 10 } };
 

@@ -14,7 +14,6 @@ public sealed class AvatarView(AvatarFrame frame, Label textName, CupPreviewView
     [Inject]
     public void Construct(ILeagueViewConfigsProvider leagues) => _leagues = leagues;
 
-    public Group Canvas => Node.Group!;
     public Carousel? Carousel => carousel;
 
     public Sprite? Avatar
@@ -44,7 +43,7 @@ public sealed class AvatarView(AvatarFrame frame, Label textName, CupPreviewView
         set => cup.AssetName = value;
     }
 
-    /// <summary>Name and cup are seen.</summary>
+    /// <summary>His name is seen.</summary>
     public bool TextVisible
     {
         set => textName.Alpha = value ? 1 : 0;

@@ -30,8 +30,8 @@ public sealed class PvPBox(AvatarView player, AvatarView opponent, Group vs, Gro
         return new Timeline()
             .Then(vs.FadeTo(1, FadeTime))
             .With(vs.Node.ScaleTo(1, FadeTime).From(new Vector2(1.6f)).Ease(Ease.OutBack))
-            .Then(Move(player, _playerShownPos, 1, Ease.InOutSine))
-            .With(Move(opponent, _opponentShownPos, 1, Ease.InOutSine))
+            .Then(player.Node.MoveTo(_playerShownPos, MoveTime).Ease(Ease.InOutSine))
+            .With(opponent.Node.MoveTo(_opponentShownPos, MoveTime).Ease(Ease.InOutSine))
             .Then(glow.FadeTo(GlowAlpha, FadeTime))
             .Then(() => player.TextVisible = opponent.TextVisible = true);
     }
@@ -41,8 +41,8 @@ public sealed class PvPBox(AvatarView player, AvatarView opponent, Group vs, Gro
         Place(shown: true);
         return new Timeline()
             .Then(glow.FadeTo(0, FadeTime))
-            .Then(Move(player, _playerShownPos - Beyond, 0, Ease.InCubic))
-            .With(Move(opponent, _opponentShownPos + Beyond, 0, Ease.InCubic))
+            .Then(player.Node.MoveTo(_playerShownPos - Beyond, MoveTime).Ease(Ease.InCubic))
+            .With(opponent.Node.MoveTo(_opponentShownPos + Beyond, MoveTime).Ease(Ease.InCubic))
             .With(vs.FadeTo(0, FadeTime));
     }
 
@@ -52,11 +52,8 @@ public sealed class PvPBox(AvatarView player, AvatarView opponent, Group vs, Gro
     {
         player.Node.Anchored = shown ? _playerShownPos : _playerShownPos - Beyond;
         opponent.Node.Anchored = shown ? _opponentShownPos : _opponentShownPos + Beyond;
-        player.Canvas.Alpha = opponent.Canvas.Alpha = vs.Alpha = shown ? 1 : 0;
+        vs.Alpha = shown ? 1 : 0;
         player.TextVisible = opponent.TextVisible = shown;
         glow.Alpha = shown ? GlowAlpha : 0;
     }
-
-    private static Timeline Move(AvatarView view, Vector2 to, float alpha, Ease ease) =>
-        new Timeline().With(view.Node.MoveTo(to, MoveTime).Ease(ease)).With(view.Canvas.FadeTo(alpha, MoveTime));
 }

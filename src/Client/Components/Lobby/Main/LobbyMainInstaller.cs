@@ -1,3 +1,4 @@
+using Components.CreateGame;
 using NewCore.SequenceStarter;
 
 namespace Components.Lobby;
@@ -15,8 +16,7 @@ public sealed class LobbyMainInstaller(LobbyMainContentView view, Canvas canvas)
         bind.Single<HandleInfoCommand>();
         bind.Single<UnlockLobbyElementsCommandAsync>();
 
-        // What the play button does.
-        bind.Signal<PlaySignal>().RunsInLobby<StartQuickPlayDuelCommand>();
+        BindPlayButton(bind);
 
         bind.Single<OnNetworkMasterEventRunner<HandleInfoCommand>>().AsInterfaces().With(NetworkCodes.Master.Info);
 
@@ -42,5 +42,17 @@ public sealed class LobbyMainInstaller(LobbyMainContentView view, Canvas canvas)
         });
         bind.On<SceneDeactivatedSignal>().Here().Does(container => container.Signals.Fire<ExitSettingsSignal>());
         bind.RunsWhileShown<SequenceStarterServiceSystem<LobbyMainSequenceChain>>();
+    }
+
+    private static void BindPlayButton(Bindings bind)
+    {
+        if (bind.Container.Get<SceneTransitionController>().Exists(SceneNames.SelectGameScene))
+        {
+            bind.Signal<PlaySignal>().RunsInLobby<MoveToGameModeSelectionCommand>();
+            return;
+        }
+        // Without a screen that shows the tables, playing means a quick duel, and its room is made from here.
+        bind.Signal<PlaySignal>().RunsInLobby<StartQuickPlayDuelCommand>();
+        bind.Install<RoomCreationInstaller>();
     }
 }

@@ -15,12 +15,12 @@ public sealed class StartQuickPlayDuelCommand(SceneTransitionController sceneTra
 
     public override async Task<ExecutionResult> Execute()
     {
-        var waiting = _screens.ToHashSet();
+        var waiting = _screens.Where(sceneTransition.Exists).ToHashSet();
         using (signalBus.On<SceneDeactivatedSignal>(signal => waiting.Remove(signal.SceneName)))
         {
             contextManger.DeactivateContext(ExecutionContext.Lobby);
             sceneTransition.LoadAndActivate(SceneNames.Reconnect);
-            foreach (var screen in _screens)
+            foreach (var screen in waiting.ToArray())
                 sceneTransition.LoadAndDeactivate(screen, true);
             await clock.Until(() => waiting.Count == 0);
         }

@@ -1,0 +1,83 @@
+using Components.FindOpponent;
+using Components.GameServices;
+using Protocol.Realtime;
+
+namespace Play;
+
+/// <summary>The way from the lobby's play button to a table with somebody else at it.</summary>
+public sealed class SearchTests : IDisposable
+{
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(30) });
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Two_players_find_each_other_and_sit_down_to_play()
+    {
+        var (one, other) = (Comes("one"), Comes("other"));
+        one.Taps("Lobby_Main/Play");
+        one.Waits(SceneNames.FindOpponent);
+        one.Sees("searching...");
+        one.Passes(1.5);
+        one.Heard(Sounds.Searching_Opponent_Start);
+        one.Passes(3);
+        Assert.True(Turns(one));
+        other.Taps("Lobby_Main/Play");
+        other.Waits(SceneNames.FindOpponent);
+
+        one.Sees("Player 1002");
+        other.Sees("Player 1001");
+        one.SeesNoMore("searching...");
+        one.Heard(Sounds.Searching_Stopping);
+        one.Passes(3);
+        one.Heard(Sounds.Searching_Completed);
+        other.Heard(Sounds.Searching_Completed);
+        Assert.False(Turns(one));
+        Assert.Equal(190, one.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
+        Assert.True(one.CanTap("Find_Opponent/Leave"));
+
+        // Both are ready after five seconds; then the chips fall and the table is there.
+        one.Passes(2.5);
+        Assert.False(one.IsSeen("Find_Opponent/Leave"));
+        one.Waits(SceneNames.Game);
+        other.Waits(SceneNames.Game);
+        one.Heard(Sounds.ChipsDrop);
+        Assert.False(one.IsSeen("Find_Opponent/Title"));
+        Assert.Equal("Player 1002", one.Get<IntermediatePlayersInfo>().Opponent.Name);
+    }
+
+    [Fact]
+    public void Who_is_left_alone_goes_on_searching_until_the_computer_comes()
+    {
+        var (one, other) = (Comes("one"), Comes("other"));
+        one.Taps("Lobby_Main/Play");
+        one.Waits(SceneNames.FindOpponent);
+        other.Taps("Lobby_Main/Play");
+        one.Sees("Player 1002");
+        var name = other.Get<IPlayerGlobalData>().Username;
+
+        other.Waits(SceneNames.FindOpponent);
+        other.Presses(Key.Escape);
+        other.Leaves(SceneNames.FindOpponent);
+        other.Passes(1);
+        Assert.False(other.Get<RealtimeClient>().InRoom);
+        Assert.Equal(name, other.Get<IPlayerGlobalData>().Username);
+
+        one.Sees("searching...");
+        one.Passes(8);
+        Assert.True(one.CanTap("Find_Opponent/Leave"));
+        one.SeesNoMore("searching...", atMost: 40);
+        one.Waits(SceneNames.Game, atMost: 20);
+        Assert.NotEqual("Player 1002", one.Get<IntermediatePlayersInfo>().Opponent.Name);
+    }
+
+    /// <summary>The wheel is heard.</summary>
+    private static bool Turns(TestPlayer player) => player.Game.Run(() => player.Game.Audio[nameof(Sounds.Searching_Opponent)].IsPlaying);
+
+    private TestPlayer Comes(string name)
+    {
+        var player = _world.Player(name).WithLobby();
+        player.Waits(SceneNames.Lobby_Main);
+        return player;
+    }
+}
