@@ -31,6 +31,9 @@ public sealed class PushButton : Component
     /// <summary>The picture stands above the caption, not before it.</summary>
     public bool IsStacked { get; init; }
 
+    /// <summary>The picture stands close before the caption, and both in the middle. For short captions: they aren't made to fit.</summary>
+    public bool IsCompact { get; init; }
+
     /// <summary>A light runs over it now and then: for the one thing to do next.</summary>
     public bool Glints { get; init; }
 
@@ -107,6 +110,11 @@ public sealed class PushButton : Component
         Icon = _content.Child("Icon").Add(new Image { KeepAspect = true });
         Icon.Node.Active = false;
         Label = _content.Child("Caption").Label("", _ramp.Text(_textSize > 0 ? _textSize : 40));
+        if (IsCompact)
+        {
+            Label.FitsContent = true;
+            _content.Add(new Line { Gap = 12, Align = Align.Middle });
+        }
         if (LeadsOn)
         {
             Label.Align = Align.Left;
@@ -151,6 +159,11 @@ public sealed class PushButton : Component
         {
             Icon.Node.Fasten(Anchors.Left, 86, 2, 96, 84);
             Label.Node.Fill(left: 160, right: 100, bottom: height * 0.04f);
+            return;
+        }
+        if (IsCompact)
+        {
+            Icon.Node.Centre(0.62f * height, 0.62f * height);
             return;
         }
         if (IsStacked)

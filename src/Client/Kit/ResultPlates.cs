@@ -38,8 +38,6 @@ public static class ResultPlates
 
     public static readonly TextStyle Name = new(48, Weight.ExtraBold, Colour.White, Outline: _shade);
     public static readonly TextStyle FinalScore = new(50, Weight.ExtraBold, Colour.Of("#FFDF70"), Outline: _shade);
-    public static readonly TextStyle Versus = new(130, Weight.ExtraBoldItalic, Colour.White, Outline: Ink.Line);
-    public static readonly Gradient VersusGold = new(Colour.Of("#FFF8CF"), Colour.Of("#F07A1E"));
 
     private static void DrawCord(SKCanvas canvas, SKSize size, float outerEnd)
     {

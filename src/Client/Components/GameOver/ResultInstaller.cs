@@ -27,8 +27,7 @@ internal sealed class ResultInstaller<TPresenter, THandler, TOnward>(ExecutionCo
         bind.On<SceneDeactivatedSignal>().Here().Calls<TPresenter>((presenter, _) => presenter.Reset());
         bind.Signal<BackSignal>().Runs<BackToMenuCommand>();
         bind.Signal<PlayAgainSignal>().Runs<PlayAgainChain<TOnward>>();
-        bind.On<HardwareBackPressSignal>().Unhandled().When(_ => bind.Container.Get<IContextManger>().IsActive(context))
-            .Calls<TPresenter>((presenter, press) => presenter.PressBackKey(press));
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<TPresenter>((presenter, press) => presenter.PressBackKey(press));
     }
 
     private static void ShowResult(Container container) => container.Get<THandler>().Run(_ =>

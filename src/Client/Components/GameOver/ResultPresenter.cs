@@ -27,11 +27,15 @@ public abstract class ResultPresenter(GameOverButtons buttons, Button touch, Inp
     /// <summary>Where no result can be shown the player must not be held.</summary>
     public void ShowButtonsOnly() => buttons.Show();
 
+    /// <summary>The back key leaves, as soon as the buttons do; before, it is one more tap. What lies above hears it instead.</summary>
     public void PressBackKey(HardwareBackPressSignal press)
     {
-        press.DidHandle = true;
         var leave = buttons.ContinueButton.Node.Active ? buttons.ContinueButton : buttons.Back;
-        if (input.CanReach(leave.Node))
+        var canLeave = input.CanReach(leave.Node);
+        if (!canLeave && !input.CanReach(touch.Node))
+            return;
+        press.DidHandle = true;
+        if (canLeave)
             leave.Button.Press();
         else
             HurryUp();

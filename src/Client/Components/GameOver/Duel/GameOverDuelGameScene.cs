@@ -5,6 +5,7 @@ namespace Components.GameOver;
 public sealed class GameOverDuelGameScene : Scene
 {
     private const float AvatarSize = 360;
+    private const float VersusSize = 130;
 
     private DuelResultView _view = null!;
     private FadeOutActivity _activity = null!;
@@ -17,8 +18,9 @@ public sealed class GameOverDuelGameScene : Scene
         var content = canvas.ResultPage();
 
         var versus = content.Child("Versus").Fasten(Anchors.Top, 0, -385, 300, 200);
-        var versusSign = versus.Label("VS", ResultPlates.Versus, Fit.None);
-        versusSign.Gradient = ResultPlates.VersusGold;
+        var sign = versus.Child("Sign").Fill();
+        sign.Child("Outline").Fill().Label("VS", VersusPlates.VersusOutline.Sized(VersusSize), Fit.None);
+        sign.Child("Letters").Fill().Label("VS", VersusPlates.Versus.Sized(VersusSize), Fit.None).Gradient = VersusPlates.VersusGold;
         var (opponentPlace, opponent) = Player(content, "Opponent", new Vector2(700, 0));
         var (playerPlace, player) = Player(content, "Player", new Vector2(-700, 0));
         var addFriend = opponentPlace.Child("AddFriend").Fasten(Anchors.TopRight, -30, -30, 100, 100).RoundButton(Ramp.Green, Art.Icons.Plus).Sounding();
@@ -26,7 +28,7 @@ public sealed class GameOverDuelGameScene : Scene
         var banner = content.Child("Banner").Place(130, 700, 820, 142).Add<MultiplayerBannerView>();
         var league = content.Child("League").Place(90, 880, 900, 132).Add<LeaguePanelView>();
         var widgets = content.Child("Widgets").Place(190, 1018, 700, 104).Add<WidgetRoot>();
-        var rewards = content.ResultRewards(1160);
+        var rewards = content.ResultRewards(1150);
         var buttons = canvas.ResultButtons();
 
         var ranks = content.Add(new GameOverRankAnimationsView
@@ -48,14 +50,14 @@ public sealed class GameOverDuelGameScene : Scene
                 GameOverRankAnimation = ranks,
                 LeaguePanel = league,
                 Backdrop = backdrop,
-                VsImg = versusSign,
+                VsImg = sign.Add<Group>(),
                 AddFriendButton = addFriend,
                 FinalScores = (Score(player), Score(opponent)),
             }),
             Rewards = rewards,
             Buttons = buttons,
-            LocalBubble = content.Child("PlayersBubble").Place(400, 60, 300, 104).Add(new GameOverTextBubble(beak: 0.15f)),
-            OpponentBubble = content.Child("OpponentsBubble").Place(690, 130, 340, 104).Add(new GameOverTextBubble(beak: 0.4f)),
+            LocalBubble = content.Child("PlayersBubble").Place(375, 50, 290, 104).Add(new GameOverTextBubble(beak: 0.15f)),
+            OpponentBubble = content.Child("OpponentsBubble").Place(685, 130, 350, 104).Add(new GameOverTextBubble(beak: 0.4f)),
             Widgets = widgets,
             Touch = touch,
         };
@@ -76,5 +78,5 @@ public sealed class GameOverDuelGameScene : Scene
     }
 
     private static Label Score(GameOverAvatar player) =>
-        player.Node.Child("Score").Fasten(Anchors.Bottom, 0, -102, 400, 66).Label("", ResultPlates.FinalScore);
+        player.Node.Child("Score").Fasten(Anchors.Bottom, 0, -106, 400, 66).Label("", ResultPlates.FinalScore);
 }

@@ -15,9 +15,9 @@ public sealed class GameOverRiskGameScene : Scene
         var content = canvas.ResultPage();
         _view = new RiskResultView
         {
-            TopBox = content.Child("Player").Fasten(Anchors.Top, 0, -400, 1080, 720).Add(new SinglePlayerTopBox { Backdrop = backdrop }),
-            Banner = content.Child("Banner").Place(130, 800, 820, 150).Add(new GameOverBanner()),
-            Rewards = content.ResultRewards(1080),
+            TopBox = content.Child("Player").Fasten(Anchors.Top, 0, -430, 1080, 740).Add(new SinglePlayerTopBox { Backdrop = backdrop }),
+            Banner = content.Child("Banner").Place(130, 850, 820, 150).Add(new GameOverBanner()),
+            Rewards = content.ResultRewards(1150),
             Buttons = canvas.ResultButtons(),
             Touch = touch,
         };

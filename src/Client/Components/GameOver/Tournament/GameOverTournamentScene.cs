@@ -14,11 +14,16 @@ public sealed class GameOverTournamentScene : Scene
         var touch = canvas.ResultTouch();
         var content = canvas.ResultPage();
         var buttons = canvas.ResultButtons();
+        // The button itself names the price.
+        var caption = buttons.NewGameButton.Face.Child("NewGame").Fasten(Anchors.Top, 0, 2, 300, 58);
+        caption.IgnoresLayout = true;
+        caption.Panel(Plates.Pill);
+        caption.Child("Caption").Fill(20, 0, 20, 4).Term(Captions.Over.NewGame, Letters.NumberOnDark.Sized(34));
         _view = new TournamentResultView
         {
-            InfoBox = content.Child("Player").Fasten(Anchors.Top, 0, -370, 1080, 690).Add(new TournamentTopBox { Backdrop = backdrop }),
-            Banner = content.Child("Banner").Place(210, 760, 660, 120).Add(new GameOverBanner(Captions.Over.Standings)),
-            Rankings = content.Child("Rankings").Place(80, 930, 920, 600).Add<RankingsView>(),
+            InfoBox = content.Child("Player").Fasten(Anchors.Top, 0, -375, 1080, 740).Add(new TournamentTopBox { Backdrop = backdrop }),
+            Banner = content.Child("Banner").Place(230, 790, 620, 106).Add(new GameOverBanner(Captions.Over.Standings, letters: 62)),
+            Rankings = content.Child("Rankings").Place(80, 945, 920, 600).Add<RankingsView>(),
             Buttons = buttons,
             ButtonWithBetView = buttons.NewGameButton.Node.Add<ButtonWithBetView>(),
             Touch = touch,

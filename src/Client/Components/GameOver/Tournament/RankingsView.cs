@@ -26,7 +26,10 @@ public sealed class RankItemView : Component
     private const float LocalPlayerCurrentPositionFontSize = 60;
     private const float RemotePlayerCurrentPositionFontSize = 50;
 
+    private static readonly Ramp[] _medals = [Ramp.Gold, Ramp.Silver, Ramp.Bronze];
+
     private Image _plate = null!;
+    private Image _medal = null!;
     private Label _currentPosition = null!;
     private Label _highScore = null!;
     private Image _avatarBlur = null!;
@@ -38,8 +41,10 @@ public sealed class RankItemView : Component
     public void UpdateView(int currentPosition, int highScore, bool isLocalPlayer, int leagueId, int rank)
     {
         var letters = isLocalPlayer ? Ramp.Gold.Text(RemotePlayerCurrentPositionFontSize) : Letters.Number.Sized(RemotePlayerCurrentPositionFontSize);
+        var medal = _medals.ElementAtOrDefault(currentPosition - 1);
         _plate.Sprite = isLocalPlayer ? LobbyPlates.Chosen : LobbyPlates.Choice;
-        (_currentPosition.Style, _highScore.Style) = (letters, letters);
+        _medal.Sprite = medal == null ? null : Plates.Badge(medal);
+        (_currentPosition.Style, _highScore.Style) = (medal?.Text(0) ?? letters, letters);
         _currentPosition.Size = isLocalPlayer ? LocalPlayerCurrentPositionFontSize : RemotePlayerCurrentPositionFontSize;
         _currentPosition.Number(currentPosition);
         _highScore.Number(highScore);
@@ -52,6 +57,7 @@ public sealed class RankItemView : Component
     {
         var height = Node.Size.Y;
         _plate = Node.Panel(LobbyPlates.Choice);
+        _medal = Node.Child("Medal").Fasten(Anchors.Left, 86, 0, 88, 88).Picture((Sprite?)null);
         _currentPosition = Node.Child("Place").Fasten(Anchors.Left, 86, 0, 130, height).Label("", Letters.Number);
         var avatar = Node.Child("Avatar").Fasten(Anchors.Left, 230, 0, 104, 104);
         _avatarBlur = avatar.Child("Blur").Centre(170, 170).Panel(Plates.Glow);

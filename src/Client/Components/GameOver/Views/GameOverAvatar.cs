@@ -5,6 +5,7 @@ public sealed class GameOverAvatar : Component
 {
     public const float MovingTime = 0.35f;
     private const float ShowingCrownDur = 0.3f;
+    private const float BlurAlpha = 0.45f;
 
     private Group _avatarCanvas = null!;
     private Image _backBlur = null!;
@@ -28,7 +29,7 @@ public sealed class GameOverAvatar : Component
         .Call(0, () => Node.Active = true)
         .At(0, _avatarCanvas.FadeTo(1, MovingTime / 2).Ease(Ease.OutSine))
         .At(0, Node.MoveTo(Vector2.Zero, MovingTime).Ease(Ease.OutSine))
-        .At(MovingTime, _backBlur.FadeTo(1, ShowingCrownDur))
+        .At(MovingTime, _backBlur.FadeTo(BlurAlpha, ShowingCrownDur))
         .On(Node);
 
     /// <param name="show">Whether he has won one; the time is the same.</param>
@@ -43,7 +44,7 @@ public sealed class GameOverAvatar : Component
         var crown = Node.Child("Crown").Centre(0.51f * d, 0.51f * d, 0, 0.49f * d);
         crown.Angle = 6;
         Crown = crown.Picture(Art.Icons.Crown);
-        PlayerName = Node.Child("PlayerName").Fasten(Anchors.Bottom, 0, -40, 470, 64).Label("", ResultPlates.Name);
+        PlayerName = Node.Child("PlayerName").Fasten(Anchors.Bottom, 0, -46, 470, 64).Label("", ResultPlates.Name);
     }
 }
 

@@ -2,7 +2,7 @@ namespace Components.GameOver;
 
 /// <summary>The ribbon that says how a match for one player ended.</summary>
 /// <param name="term">What it says when it doesn't name a winner.</param>
-public sealed class GameOverBanner(string term = "") : FadingView
+public sealed class GameOverBanner(string term = "", float letters = ResultPlates.OutcomeSize) : FadingView
 {
     private Label _bannerText = null!;
 
@@ -11,7 +11,7 @@ public sealed class GameOverBanner(string term = "") : FadingView
     protected override void Joined()
     {
         base.Joined();
-        _bannerText = Node.Ribbon(Ramp.Coral, term, ResultPlates.OutcomeSize);
+        _bannerText = Node.Ribbon(Ramp.Coral, term, letters);
     }
 }
 

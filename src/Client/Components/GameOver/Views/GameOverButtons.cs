@@ -63,10 +63,16 @@ public sealed class GameOverButtons : Component
     {
         _bottomCanvasGroup = Node.Add<Group>();
         Back = Node.Child("Back").Centre(130, Second).Add(new PushButton(Ramp.Dark, radius: 34)).With(Art.Table.Back).Sounding();
-        RematchButton = Node.Child("Rematch").Centre(Width, Second).PushButton(Ramp.Blue, Captions.Over.Rematch, SecondText).With(Art.Icons.Refresh)
-            .Sounding(Sounds.ButtonPlasticClick);
-        NewGameButton = Node.Child("NewGame").Centre(Width, Main).PrimaryButton(Captions.Over.NewGame, MainText).Sounding(Sounds.ButtonPlasticClick);
-        ContinueButton = Node.Child("Continue").Centre(Width, Main).PrimaryButton(Captions.Over.Continue, MainText).Sounding(Sounds.ButtonPlasticClick);
+        RematchButton = Button("Rematch", Ramp.Blue, Captions.Over.Rematch).With(Art.Icons.Refresh);
+        NewGameButton = Button("NewGame", Ramp.Green, Captions.Over.NewGame);
+        ContinueButton = Button("Continue", Ramp.Green, Captions.Over.Continue);
         Offer(newGame: true);
+    }
+
+    private PushButton Button(string name, Ramp ramp, string term)
+    {
+        var button = Node.Child(name).Centre(Width, Main).Add(new PushButton(ramp, MainText) { IsCompact = true, Glints = ramp == Ramp.Green });
+        button.Label.Term(term);
+        return button.Sounding(Sounds.ButtonPlasticClick);
     }
 }

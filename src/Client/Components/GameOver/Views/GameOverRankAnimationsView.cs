@@ -46,8 +46,19 @@ public sealed class GameOverRankAnimationsView : Component
 
     public StarsChangeType ChangeType { get; set; }
 
+    /// <summary>A full row has flown off; what follows are the next league's stars.</summary>
+    public event Action? StarsFlown;
+
     /// <summary>Below 0 there are no stars to show.</summary>
     public bool StarsEnabled => _starsInitial >= 0;
+
+    /// <summary>Won or lost, across the end of a league too.</summary>
+    public int StarsChange => ChangeType switch
+    {
+        StarsChangeType.StarsEmpty => 0,
+        StarsChangeType.LevelUp or StarsChangeType.Legend => StarsInLeague - _starsInitial + _starsFinal,
+        _ => _starsFinal - _starsInitial,
+    };
 
     [Inject]
     public void Construct(ISoundPlayer soundPlayer) => _soundPlayer = soundPlayer;
@@ -176,12 +187,18 @@ public sealed class GameOverRankAnimationsView : Component
     {
         const float step = StarMovementDuration - 0.08f;
         foreach (var (index, star) in StarsImages.Index())
-            sequence.At(at + index * step, star.Node.MoveWorld(FinalStarsPosition.World, StarMovementDuration)
+        {
+            var begin = at + index * step;
+            sequence.At(begin, star.Node.MoveWorld(FinalStarsPosition.World, StarMovementDuration)
                 .Started(() => _soundPlayer.Play(Sounds.StarMove, overlap: true)));
+            // It melts into the frame.
+            sequence.At(begin + StarMovementDuration * 0.6, star.FadeTo(0, StarMovementDuration * 0.4));
+        }
         sequence.Call(at + (StarsImages.Count - 1) * step + StarMovementDuration, () =>
         {
             SetActiveStarsCount(0);
             ResetStarsPositions();
+            StarsFlown?.Invoke();
         });
         return StarMovementDuration + StarsImages.Count * step;
     }

@@ -34,7 +34,7 @@ public sealed class GameOverRewardView : RisingView
 {
     private const string DefaultAssetName = "ChestPreview/free";
     private const float CommonFontSize = 60;
-    private const float ChestFontSize = 46.29f;
+    private const float ChestFontSize = 36;
     private const float PictureSize = 160;
 
     private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(10);
@@ -78,7 +78,7 @@ public sealed class GameOverRewardView : RisingView
     private void SetRewardDescription(IReward reward)
     {
         var isChest = reward.RewardType == RewardType.Chest;
-        _rewardDescription.Node.Fill(12, isChest ? 168 : 180, 12, isChest ? 12 : 20);
+        _rewardDescription.Node.Fill(12, isChest ? 162 : 180, 12, isChest ? 8 : 20);
         _rewardDescription.Size = isChest ? ChestFontSize : CommonFontSize;
         _rewardDescription.Text = isChest ? InTwoLines(GameLoop.Current.Terms.Text(reward.Name + " chest")) : $"+{reward.Value}";
     }

@@ -15,7 +15,7 @@ public static class GameOverRewardsSettings
     public static readonly AnimationSettings ShowRewardSettings = new(0, 0.35f, Ease.OutBack);
 
     private static readonly RewardPositionOverride[] _rewardPositionOverrides =
-        [new(RewardType.Chest, rectSizeOverride: new Vector2(184), positionOverride: new Vector2(0, 40))];
+        [new(RewardType.Chest, rectSizeOverride: new Vector2(154), positionOverride: new Vector2(0, 52))];
 
     public static bool HasPositionOverrides(IReward reward, out RewardPositionOverride found)
     {
@@ -30,12 +30,15 @@ public sealed class GameOverRewardsContentView : Component
     private const float PanelFade = 0.2f;
     private const float Gap = 16;
     private const float WidestCard = 292;
+    private const float Margin = 34;
+    private const float Narrowest = 600;
 
     private readonly List<GameOverRewardView> _initializedRewards = [];
     private Node _container = null!;
     private Group _panel = null!;
     private GameOverRewardViewEmpty _emptyRewardsStub = null!;
     private Tween? _sequence;
+    private float _widest;
 
     public void InitializeReward(IReward reward)
     {
@@ -54,6 +57,7 @@ public sealed class GameOverRewardsContentView : Component
             card.Node.Destroy();
         _initializedRewards.Clear();
         _panel.Alpha = 0;
+        Node.SizeDelta = new Vector2(_widest, Node.Size.Y);
         _emptyRewardsStub.SetInitial();
         _emptyRewardsStub.Node.Active = true;
     }
@@ -73,18 +77,20 @@ public sealed class GameOverRewardsContentView : Component
 
     protected override void Joined()
     {
+        _widest = Node.Size.X;
         _panel = Node.Add<Group>();
         Node.Panel(Plates.Cream);
         Node.Child("Ribbon").Fasten(Anchors.Top, 0, 4, 440, 84).Ribbon(Ramp.Purple, Captions.Over.Rewards, 46);
-        _container = Node.Child("Cards").Fill(34, 68, 34, 38);
+        _container = Node.Child("Cards").Fill(Margin, 68, Margin, 38);
         _emptyRewardsStub = _container.Child("Nothing").Fill().Add<GameOverRewardViewEmpty>();
     }
 
-    /// <summary>All cards have room side by side.</summary>
+    /// <summary>All cards have room side by side, and few don't look lost.</summary>
     private void Arrange()
     {
         var count = _initializedRewards.Count;
-        var width = Math.Min(WidestCard, (_container.Size.X - Gap * (count - 1)) / count);
+        var width = Math.Min(WidestCard, (_widest - 2 * Margin - Gap * (count - 1)) / count);
+        Node.SizeDelta = new Vector2(Math.Max(Narrowest, count * (width + Gap) - Gap + 2 * Margin), Node.Size.Y);
         foreach (var (index, card) in _initializedRewards.Index())
             card.Node.Centre(width, _container.Size.Y, (index - (count - 1) / 2f) * (width + Gap));
     }

@@ -4,13 +4,19 @@ namespace Components.GameOver;
 public sealed class LeaguePanelView : Component
 {
     private const float Fade = 0.2f;
+
+    /// <summary>Seconds for which a new league is called by its name.</summary>
+    private const float Greeting = 1.8f;
     private const float StarPitch = 71;
 
     private readonly List<Image> _stars = [];
     private Group _panel = null!;
-    private Group _sockets = null!;
+    private Group _row = null!;
     private Image _badge = null!;
     private Label _name = null!;
+    private Badge _won = null!;
+    private Badge _lost = null!;
+    private Tween? _greeting;
     private StarsChangeType _change;
 
     /// <summary>As the show begins and as it ends.</summary>
@@ -21,20 +27,38 @@ public sealed class LeaguePanelView : Component
     public Group StarsContent { get; private set; } = null!;
     public IReadOnlyList<Image> StarsImages => _stars;
 
-    public void ResetPanel() => _panel.Alpha = 0;
-
-    public void Show(StarsChangeType change)
+    public void ResetPanel()
     {
-        _change = change;
-        ShowLeague(CurrentLeague, hasStars: change != StarsChangeType.StarsEmpty);
-        _panel.FadeTo(1, Fade);
+        _greeting?.Stop();
+        (_panel.Alpha, _won.Text, _lost.Text) = (0, "", "");
     }
 
-    /// <summary>The badge changes with a spring.</summary>
-    public void ShowNextLeague()
+    /// <param name="stars">Won or lost in this match.</param>
+    public void Show(StarsChangeType change, int stars)
     {
-        ShowLeague(NextLeague, hasStars: _change != StarsChangeType.Legend);
+        _change = change;
+        ShowLeague(CurrentLeague, isNamed: change == StarsChangeType.StarsEmpty);
+        _panel.FadeTo(1, Fade);
+        _won.Text = stars > 0 ? $"+{stars}" : "";
+        _lost.Text = stars < 0 ? $"{stars}" : "";
+    }
+
+    /// <summary>The badge of the new league, beside its first stars.</summary>
+    public void ShowNextBadge()
+    {
+        ShowLeague(NextLeague, isNamed: _change == StarsChangeType.Legend);
         _badge.Node.ScaleTo(1, 0.35).From(new Vector2(1.5f)).Ease(Ease.OutBack);
+    }
+
+    /// <summary>The new league is greeted by its name; then its stars are shown again, if it has any.</summary>
+    public void GreetNextLeague()
+    {
+        ShowLeague(NextLeague, isNamed: true);
+        if (_change != StarsChangeType.Legend)
+            _greeting = new Timeline()
+                .At(Greeting, _name.FadeTo(0, Fade))
+                .At(Greeting, _row.FadeTo(1, Fade))
+                .On(Node);
     }
 
     protected override void Joined()
@@ -42,23 +66,27 @@ public sealed class LeaguePanelView : Component
         var height = Node.Size.Y;
         _panel = Node.Add<Group>();
         Node.Panel(ResultPlates.LeagueStrip);
-        var row = Node.Child("Sockets").Fill();
-        _sockets = row.Add<Group>();
-        var lit = Node.Child("Stars").Fill();
+        var row = Node.Child("Row").Fill();
+        _row = row.Add<Group>();
+        var lit = row.Child("Stars").Fill();
         StarsContent = lit.Add<Group>();
         for (var i = 0; i < GameOverRankAnimationsView.StarsInLeague; i++)
         {
-            row.Child($"Socket{i}").Fasten(Anchors.Left, 193 + i * StarPitch, 8, 62, 62).Panel(ResultPlates.StarSocket);
+            var socket = row.Child($"Socket{i}").Fasten(Anchors.Left, 193 + i * StarPitch, 8, 62, 62);
+            socket.Panel(ResultPlates.StarSocket);
+            socket.Index = i;
             _stars.Add(lit.Child($"Star{i}").Fasten(Anchors.Left, 193 + i * StarPitch, 8, 72, 72).Child("Light").Fill().Picture(Art.Icons.LeagueStar));
         }
         _badge = Node.Child("Badge").Fasten(Anchors.Left, 80, 5, height * 1.12f, height * 1.12f).Picture((Sprite?)null);
         _name = Node.Child("Name").Fill(170, 0, 40, 8).Label("", Letters.HeadingOnDark.Sized(54));
+        _won = Badge.On(Node, Ramp.Green, 60);
+        _lost = Badge.On(Node, Ramp.Coral, 60);
     }
 
-    private void ShowLeague(LeagueViewConfig? league, bool hasStars)
+    private void ShowLeague(LeagueViewConfig? league, bool isNamed)
     {
         _badge.Sprite = league?.LeagueIcon;
-        _name.Term(hasStars || league == null ? "" : league.Term);
-        _sockets.Alpha = hasStars ? 1 : 0;
+        _name.Text = league == null ? "" : GameLoop.Current.Terms.Text(league.Term);
+        (_name.Alpha, _row.Alpha) = isNamed ? (1, 0) : (0, 1);
     }
 }

@@ -40,7 +40,7 @@ public sealed class MultiPlayerTopBox : Component
     public required GameOverRankAnimationsView GameOverRankAnimation { get; init; }
     public required LeaguePanelView LeaguePanel { get; init; }
     public required ResultBackdrop Backdrop { get; init; }
-    public required Label VsImg { get; init; }
+    public required Group VsImg { get; init; }
     public required PushButton AddFriendButton { get; init; }
 
     /// <summary>The scores once more, below the names: they stay when the ribbon names the winner.</summary>
@@ -132,6 +132,8 @@ public sealed class MultiPlayerTopBox : Component
         FrameAnimator.HurryUp();
     }
 
+    protected override void Joined() => GameOverRankAnimation.StarsFlown += LeaguePanel.ShowNextBadge;
+
     private Tween ShowAvatarsAndScoresTween(Action onComplete) => new Timeline()
         .At(ShowAvatarsStart, P1Avatar.GetShowTween())
         .At(ShowAvatarsStart, P2Avatar.GetShowTween())
@@ -155,7 +157,7 @@ public sealed class MultiPlayerTopBox : Component
 
     private void ChangeRankAnimation(Action onComplete)
     {
-        LeaguePanel.Show(_rankChangeType);
+        LeaguePanel.Show(_rankChangeType, GameOverRankAnimation.StarsChange);
         GameOverRankAnimation.PlayAnimation();
         if (_rankChangeType is not (StarsChangeType.LevelUp or StarsChangeType.LevelDown or StarsChangeType.Legend))
         {
@@ -166,7 +168,7 @@ public sealed class MultiPlayerTopBox : Component
         FrameAnimator.PlayTransititonAnimation(_changeRankInterval, () =>
         {
             AnimateLeagueRankText(_rankChangeType != StarsChangeType.Legend);
-            LeaguePanel.ShowNextLeague();
+            LeaguePanel.GreetNextLeague();
             onComplete();
         });
     }

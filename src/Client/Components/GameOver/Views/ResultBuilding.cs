@@ -12,7 +12,7 @@ internal static class ResultBuilding
     public static Button ResultTouch(this Canvas canvas) => canvas.Backdrop("Touch").Add(new Button { Repeats = true });
 
     public static GameOverRewardsContentView ResultRewards(this Node content, float y) =>
-        content.Child("Rewards").Place(50, y, 980, 376).Add<GameOverRewardsContentView>();
+        content.Child("Rewards").Fasten(Anchors.Top, 0, -y - 188, 980, 376).Add<GameOverRewardsContentView>();
 
     public static GameOverButtons ResultButtons(this Canvas canvas) =>
         canvas.Page.Child("Buttons").Fasten(Anchors.Bottom, 0, 182, 980, 296).Add<GameOverButtons>();

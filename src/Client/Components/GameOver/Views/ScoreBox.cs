@@ -43,9 +43,9 @@ public sealed class ScoreBox(string term, bool checkBoxExist) : Component
 
     private Node Sign(string name, Ramp ramp, string picture)
     {
-        var sign = Node.Child(name).Fasten(Anchors.TopRight, -10, -10, 84, 84);
+        var sign = Node.Child(name).Fasten(Anchors.Right, -54, -2, 72, 72);
         sign.Panel(Plates.Badge(ramp));
-        sign.Child("Picture").Fill(16).Picture(picture);
+        sign.Child("Picture").Fill(14).Picture(picture);
         return sign;
     }
 }

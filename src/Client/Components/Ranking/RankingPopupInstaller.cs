@@ -1,0 +1,23 @@
+using Components.Lobby;
+using NewCore.SequenceStarter;
+
+namespace Components.Ranking;
+
+public sealed class RankingPopupInstaller(RankingPopupView view, Canvas canvas) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single<CanvasRegisteringComponent>().AsInterfaces().With(canvas);
+        bind.Single<RankingPresenter>().AsAll();
+        bind.Single<RankingActionSource>();
+        bind.Single<IRankingPopupSequence, RankingPopupSequence>();
+        bind.Provides<IRankingPopupSequence>();
+        bind.RunsWhileShown<SequenceStarterServiceSystem<IRankingPopupSequence>>();
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<RankingActionSource>((source, press) =>
+        {
+            press.DidHandle = true;
+            source.TrySetResult(RankingActionSource.Action.Exit);
+        });
+    }
+}

@@ -1,0 +1,122 @@
+using Components.Common;
+using Components.GameServices;
+using Core;
+using Protocol;
+using Protocol.Messages;
+
+namespace Pictures;
+
+/// <summary>Results at their telling moments. The server's message is the real one; nobody has played for it.</summary>
+internal static class GameOverStates
+{
+    private const double ToTheEnd = 9;
+
+    public static readonly SceneStates Duel = new(SceneNames.GameOver_DuelGame,
+        ("scores", studio => EndDuel(studio, Won, stars: 26, wait: 1.6)),
+        ("won", studio => EndDuel(studio, Won, stars: 26)),
+        ("lost", studio => EndDuel(studio, Lost, stars: 35)),
+        ("new-league-stars", studio => EndDuel(studio, Won, stars: 29, wait: 3.2)),
+        ("new-league-frame", studio => EndDuel(studio, Won, stars: 29, wait: 5.0)),
+        ("new-league", studio => EndDuel(studio, Won, stars: 29)),
+        ("legend", studio => EndDuel(studio, Won, stars: 74)),
+        ("practice", studio => EndDuel(studio, result => result with { Chips = 0, Experience = 0, Points = 0, Chest = null, Change = 0 }, stars: 3)),
+        ("rematch", studio =>
+        {
+            EndDuel(studio, Won, stars: 26);
+            studio.Run(() => studio.Get<IntermediatePlayersInfo>().Opponent.SetReady(true, sendToServer: false));
+            studio.Passes(1);
+        }),
+        ("opponent-gone", studio =>
+        {
+            EndDuel(studio, Lost, stars: 35);
+            studio.Run(() =>
+            {
+                studio.Get<IntermediatePlayersInfo>().Opponent.IsInRoom = false;
+                studio.Get<Components.GameOver.IGameResults>(SceneNames.GameOver_DuelGame).DidCallForRematch = true;
+            });
+            studio.Passes(1);
+        }),
+        ("friend", studio =>
+        {
+            studio.Run(() => studio.Get<ClientRoomInfo>().IsRoomForFriend = true);
+            EndDuel(studio, Won, stars: 26);
+        }),
+        ("first-match", studio => EndDuel(studio, Won, stars: 0, level: 1)));
+
+    public static readonly SceneStates Risk = new(SceneNames.GameOver_RiskGame,
+        ("won", studio => EndRisk(studio, 2850, isWon: true)),
+        ("lost", studio => EndRisk(studio, 1900, isWon: false)));
+
+    public static readonly SceneStates Tournament = new(SceneNames.GameOver_Tournament,
+        ("best", EndTournament));
+
+    public static readonly SceneStates Ranking = new(SceneNames.RankingPopup, ("leagues", studio =>
+    {
+        LobbyStates.Enter(studio);
+        Seat(studio, GameMode.Duel, 33, 12);
+        studio.Opens(SceneNames.RankingPopup);
+        studio.Passes(1);
+    }));
+
+    private static Result Won(Result result) => result;
+    private static Result Lost(Result result) => result with { IsWon = false, Scores = [3650, 5250], Chips = 0, Experience = 250, Points = 9, Chest = "wooden", Change = -1 };
+
+    /// <param name="stars">Of the season, before the match.</param>
+    private static void EndDuel(Studio studio, Func<Result, Result> change, int stars, double wait = ToTheEnd, int level = 12)
+    {
+        Seat(studio, GameMode.Duel, stars, level);
+        Says(studio, change(new Result([5250, 4100], IsWon: true, Chips: 950, Experience: 500, Points: 22, Chest: "silver", Change: 1)).Table(stars));
+        studio.Opens(SceneNames.GameOver_DuelGame);
+        studio.Passes(wait - 1);
+    }
+
+    private static void EndRisk(Studio studio, int score, bool isWon)
+    {
+        Seat(studio, GameMode.Risk, 33, 12);
+        Says(studio, new Result([score], isWon, isWon ? 1000 : 0, isWon ? 500 : 50, 0, null, 0).Table(33));
+        studio.Opens(SceneNames.GameOver_RiskGame);
+        studio.Passes(ToTheEnd - 1);
+    }
+
+    private static void EndTournament(Studio studio)
+    {
+        Seat(studio, GameMode.Tournament, 33, 12);
+        Says(studio, new Table { { 1, new[] { 7350 } }, { 2, true }, { 3, 4 }, { 4, new[] { Line(1, 8700, 74, "owl"), Line(2, 8050, 52, "bear"), Line(3, 7400, 8, "frog"), Line(4, 7350, 33, "cat", isLocal: true), Line(5, 7100, 61, "walrus") } } });
+        studio.Opens(SceneNames.GameOver_Tournament);
+        studio.Passes(ToTheEnd - 1);
+
+        static Table Line(int place, int score, int stars, string avatar, bool isLocal = false) => new()
+        {
+            ["rank"] = place, ["score"] = score, ["stars"] = stars, ["avatar"] = Avatar(avatar), ["isLocal"] = isLocal,
+        };
+    }
+
+    private static void Seat(Studio studio, GameMode mode, int stars, int level)
+    {
+        studio.Hides(SceneNames.LoginScreen);
+        studio.Run(() =>
+        {
+            LeagueLadder.Set(studio);
+            var (player, players, room) = (studio.Get<IPlayerGlobalData>(), studio.Get<IntermediatePlayersInfo>(), studio.Get<IGameRoomData>());
+            var standing = studio.Get<LadderSystem>().GetStanding(stars);
+            (player.Username, player.AvatarUrl, player.Level) = ("Whisker", Avatar("cat"), level);
+            (player.LeagueId, player.Rank) = (standing.League.Id, standing.Rank);
+            (room.GameMode, room.Bet, room.BetCurrency) = (mode, 500, RewardType.Chips);
+            (players.Local.IsInRoom, players.Opponent.IsInRoom) = (true, true);
+            (players.Opponent.Name, players.Opponent.AvatarUrl, players.Opponent.LeagueId, players.Opponent.Rank) = ("Marmalade", Avatar("fox"), 2, 3);
+        });
+    }
+
+    private static void Says(Studio studio, Table result) => studio.Run(() => studio.Get<ServerResponseCache>().EventReceived(
+        new ServerEvent(NetworkCodes.Game.EventCode, new Table { { 0, NetworkCodes.Game.EndGameResponse }, { 1, result } })));
+
+    private static string Avatar(string name) => $"{AssetFolder.Address}/avatars/{name}.png";
+
+    private sealed record Result(int[] Scores, bool IsWon, int Chips, int Experience, int Points, string? Chest, int Change)
+    {
+        public Table Table(int stars) => new()
+        {
+            { 0, 0 }, { 1, Scores }, { 2, 2750 }, { 3, IsWon }, { 4, Chips }, { 5, Experience }, { 6, Chest ?? "" }, { 7, 1 }, { 8, Change }, { 9, stars + Change }, { 10, Points },
+        };
+    }
+}
