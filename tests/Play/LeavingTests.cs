@@ -1,8 +1,4 @@
-using Components.ConnectionManagement;
-using Components.GameServices;
 using GameLogic;
-using Protocol;
-using Protocol.Messages;
 using Protocol.Realtime;
 
 namespace Play;
@@ -21,6 +17,7 @@ public sealed class LeavingTests : IDisposable
     {
         var (player, opponent) = SitDown();
         player.Sees("3000 to go");
+        Assert.Equal(opponent.Reads("Game/LocalPlayer/Name"), player.Reads("Game/Opponent/Name"));
         for (var turn = 0; turn < 4; turn++)
         {
             PlaysTurn(turn % 2 == 0 ? player : opponent);
@@ -67,67 +64,21 @@ public sealed class LeavingTests : IDisposable
         return (player.Reads($"Game/{first}/Total/Score"), player.Reads($"Game/{second}/Total/Score"));
     }
 
-    /// <summary>Rolls once, takes what glows, and banks or rolls on until the turn is over.</summary>
     private static void PlaysTurn(TestPlayer player)
     {
         var model = player.Get<GameModel>(SceneNames.Game);
         while (!model.IsLocalPlayerActive())
             player.Passes(0.25);
         while (model.IsLocalPlayerActive())
-        {
-            if (player.CanTap("Game/AcceptLoss"))
-                player.Taps("Game/AcceptLoss");
-            else if (model.IsRolling || model.State is not (GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll))
-                player.Passes(0.25);
-            else if (model.IsCollectInteractive == CollectButtonState.CollectInteractible)
-                player.Taps("Game/Bank");
-            else if (model.State == GameModelState.Pick && !model.Desk.GetCurrentRow()!.IsValid)
-                PicksWhatGlows(player, model);
-            else
-                player.Taps("Game/Roll");
-        }
+            player.PlaysDuel(model);
     }
 
-    private static void PicksWhatGlows(TestPlayer player, GameModel model)
-    {
-        player.Passes(1.2);
-        foreach (var index in model.Dice.Index().Where(die => die.Item is { IsFramed: true, IsUsed: false }).Select(die => die.Index).ToArray())
-            player.Taps($"Game/Die{index}/Touch");
-    }
-
-    /// <summary>What the search for an opponent does until its screens are there.</summary>
     /// <returns>First the one who begins.</returns>
     private (TestPlayer, TestPlayer) SitDown()
     {
-        TestPlayer[] players = [_world.Player("Anna"), _world.Player("Boris")];
-        foreach (var player in players)
-        {
-            player.WithLobby().Waits(SceneNames.Lobby_Main);
-            var (director, signals, line) = (player.Get<SceneTransitionController>(), player.Get<Signals>(), player.Get<RealtimeClient>());
-            player.Game.Run(() =>
-            {
-                director.LoadAndDeactivate(SceneNames.Game, immediately: true);
-                signals.On<CreateOrJoinRandomRoomSignal>(signal =>
-                {
-                    var stake = new Table { ["C0"] = 100, ["C1"] = false };
-                    if (signal.Create)
-                        line.CreateRoom(new RoomOptions { MaxPlayers = 2, CustomProperties = stake, Plugins = ["dobrix"] });
-                    else
-                        line.JoinRandomRoom(stake, 2);
-                });
-            });
-            player.Passes(0.5);
-            player.Game.Run(player.Get<IConnectionTasks>().CreateOrJoinRoom);
-            player.Passes(1);
-        }
-        foreach (var player in players)
-            player.Game.Run(() => player.Get<IntermediatePlayersInfo>().Local.SetReady(true, sendToServer: true));
-        _world.Passes(1);
-        foreach (var player in players)
-        {
-            player.Game.Run(() => player.Get<SceneTransitionController>().SetActiveScenes(SceneNames.Game));
-            player.Waits(SceneNames.Game);
-        }
-        return players[0].Get<GameModel>(SceneNames.Game).IsLocalPlayerActive() ? (players[0], players[1]) : (players[1], players[0]);
+        var (one, other) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
+        one.BeginsDuel();
+        other.BeginsDuel();
+        return one.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive() ? (one, other) : (other, one);
     }
 }
