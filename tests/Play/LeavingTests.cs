@@ -17,6 +17,7 @@ public sealed class LeavingTests : IDisposable
     {
         var (player, opponent) = SitDown();
         player.Sees("3000 to go");
+        Assert.Equal(opponent.Reads("Game/LocalPlayer/Name"), player.Reads("Game/Opponent/Name"));
         for (var turn = 0; turn < 4; turn++)
         {
             PlaysTurn(turn % 2 == 0 ? player : opponent);
@@ -112,32 +113,13 @@ public sealed class LeavingTests : IDisposable
         return (player.Reads($"Game/{first}/Total/Score"), player.Reads($"Game/{second}/Total/Score"));
     }
 
-    /// <summary>Rolls once, takes what glows, and banks or rolls on until the turn is over.</summary>
     private static void PlaysTurn(TestPlayer player)
     {
         var model = player.Get<GameModel>(SceneNames.Game);
         while (!model.IsLocalPlayerActive())
             player.Passes(0.25);
         while (model.IsLocalPlayerActive())
-        {
-            if (player.CanTap("Game/AcceptLoss"))
-                player.Taps("Game/AcceptLoss");
-            else if (model.IsRolling || model.State is not (GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll))
-                player.Passes(0.25);
-            else if (model.IsCollectInteractive == CollectButtonState.CollectInteractible)
-                player.Taps("Game/Bank");
-            else if (model.State == GameModelState.Pick && !model.Desk.GetCurrentRow()!.IsValid)
-                PicksWhatGlows(player, model);
-            else
-                player.Taps("Game/Roll");
-        }
-    }
-
-    private static void PicksWhatGlows(TestPlayer player, GameModel model)
-    {
-        player.Passes(1.2);
-        foreach (var index in model.Dice.Index().Where(die => die.Item is { IsFramed: true, IsUsed: false }).Select(die => die.Index).ToArray())
-            player.Taps($"Game/Die{index}/Touch");
+            player.PlaysDuel(model);
     }
 
     /// <returns>First the one who begins.</returns>
