@@ -38,7 +38,7 @@ public sealed class ConnectionActions : IConnectionActions
     public void LeaveRoom() => _client.LeaveRoom(becomeInactive: true);
     public void Disconnect() => _client.Disconnect();
 
-    // Who knows the room's options answers these signals and asks the server for the room.
+    // Features that know the room's options answer these signals and ask the server for the room.
     public void JoinRandomRoom() => _signalBus.Fire(new CreateOrJoinRandomRoomSignal(_roomTypeCache, create: false));
     public void CreateRandomRoom() => _signalBus.Fire(new CreateOrJoinRandomRoomSignal(_roomTypeCache, create: true));
     public void CreateTournamentRoom() => _signalBus.Fire(new CreateOrJoinRandomRoomSignal(StartCreatingRoomSignal.Type.Tournament, create: true));

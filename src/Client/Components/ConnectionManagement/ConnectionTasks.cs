@@ -47,7 +47,7 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         signalBus.On<TargetStateReachedSignal>(_ => GoOn());
         signalBus.On<JoinedRoomSignal>(_ =>
         {
-            // Who is torn out of the room with his whole client finds it again.
+            // Saved at once, so that a client that crashes in the middle of a match finds the room again.
             prefs.Set(PersistentStorageKeys.LastGameRoom, client.CurrentRoom?.Name ?? "");
             prefs.Save();
         });

@@ -86,7 +86,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.On<CreateRoomFailedSignal>().Calls<AbortGameCreationCommand>((command, refusal) => command.Remember(refusal));
         bind.On<FailedNetworkTaskSignal>().Runs<AbortGameCreationCommand>();
 
-        // Who has lost his connection begins anew.
+        // After a lost connection the player starts over.
         bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IContextManger>((contexts, _) => contexts.EndCreation());
 
         // One press closes one layer.

@@ -22,7 +22,7 @@ public sealed class FindOpponentScene : Scene
         var versus = page.Child("Versus").Centre(460, 400, 0, 40);
         var glow = versus.Child("Glow").Fill();
         glow.Panel(VersusPlates.Glow);
-        // An outline lies a little lower than its letters; here the upper one shall lie right behind the gold.
+        // An outline lies a little lower than its letters; here the upper one has to lie right behind the gold.
         versus.Child("Depth").Centre(460, 300).Label("VS", VersusPlates.VersusOutline, Fit.None);
         versus.Child("Outline").Centre(460, 300, 0, 25).Label("VS", VersusPlates.VersusOutline, Fit.None);
         versus.Child("Letters").Centre(460, 300, 0, 12).Label("VS", VersusPlates.Versus, Fit.None).Gradient = VersusPlates.VersusGold;

@@ -69,7 +69,7 @@ public sealed class SceneTransitionController
 
     public void Deactivate(string sceneName, bool immediately)
     {
-        // Whoever hides a scene that is still loading means that it shall not appear.
+        // Hiding a scene that is still loading means that it must not appear.
         if (_doActionOnLoaded.ContainsKey(sceneName))
             _doActionOnLoaded[sceneName] = immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
         _signalBus.Fire(new DeactivateContextForSceneSignal(sceneName));

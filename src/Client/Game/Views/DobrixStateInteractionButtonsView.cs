@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>After a lost roll: what has happened, how long the player may think, and what he can do about it.</summary>
 public sealed class DobrixStateInteractionButtonsView
 {
-    /// <summary>Who has seen the roll needs as long to see that it is lost.</summary>
+    /// <summary>The player needs a moment to see that the roll is lost.</summary>
     private const double Surprise = 0.4;
 
     private static readonly AnimationSettings _appearSettings = new(0, 0.2f, Ease.OutQuad);

@@ -6,7 +6,7 @@ namespace Components.Common;
 /// </summary>
 public sealed class AdvancedSpriteLoader(Image target, LoaderAnimator? loaderAnimator = null) : Component
 {
-    /// <summary>So long a picture may take before anything changes for it.</summary>
+    /// <summary>How long a picture may take before the player sees that it is awaited.</summary>
     private const double Grace = 0.083;
 
     private readonly RemoteSpriteProvider _assetProvider = new();

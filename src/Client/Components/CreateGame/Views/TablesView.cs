@@ -12,7 +12,7 @@ public sealed class TablesView(string tablePrefixName) : Component
     /// <summary>Room at both ends, so that the first and the last card can stand in the middle.</summary>
     private const int Padding = (int)(View.PageWidth - PageWidth) / 2;
 
-    /// <summary>So much short of half a page a pull still turns it; one notch of the wheel does, too.</summary>
+    /// <summary>How much short of half a page a pull still turns it. One notch of the wheel is enough.</summary>
     private const float Eagerness = 230;
 
     /// <summary>Only a swipe that is faster runs past the next card, in units a second.</summary>

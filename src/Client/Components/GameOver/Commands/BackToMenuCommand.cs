@@ -24,7 +24,7 @@ public sealed class BackToMenuCommand(
     {
         using var wait = new CancellationTokenSource();
         var info = waitForInfo.Execute(wait.Token);
-        // Who comes into the lobby is told about himself; who is there already has to ask.
+        // The server describes players as they enter the lobby; one who is there already has to ask.
         if (IsInLobby)
             requestInfo.Execute();
         connection.JoinLobby();
@@ -33,7 +33,7 @@ public sealed class BackToMenuCommand(
         wait.Cancel();
 
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
-        // Who has lost his connection for good is at the login screen by now, or on the way there.
+        // After a lost connection the player is at the login screen by now, or on the way there.
         if (scenes.IsInSight(SceneNames.LoginScreen) || !scenes.IsActive(oldScene))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
         scenes.MakeTransition(SceneNames.Lobby_Main, oldScene);

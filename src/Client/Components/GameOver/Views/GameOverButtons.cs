@@ -17,7 +17,7 @@ public sealed class GameOverButtons : Component
     public PushButton NewGameButton { get; private set; } = null!;
     public PushButton RematchButton { get; private set; } = null!;
 
-    /// <summary>To the lobby, for who has nothing to choose yet.</summary>
+    /// <summary>To the lobby, for players who have nothing to choose yet.</summary>
     public PushButton ContinueButton { get; private set; } = null!;
 
     public void Hide()

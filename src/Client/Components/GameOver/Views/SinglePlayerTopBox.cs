@@ -1,6 +1,6 @@
 namespace Components.GameOver;
 
-/// <summary>A risk match: the score against the goal, and a crown for who has reached it.</summary>
+/// <summary>A risk match: the score against the goal, and a crown for reaching it.</summary>
 public sealed class SinglePlayerTopBox : OnePlayerTopBox
 {
     private int _goalScore;
