@@ -33,7 +33,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         var name = wish.Name ?? Guid.NewGuid().ToString("N");
         if (name.Length > LongestName || _rooms.ContainsKey(name))
             return Refuse("The name of the room is taken.");
-        if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains("dobrix"))
+        if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains(NetworkCodes.GameName))
             return Refuse("There is no such game.");
 
         var properties = new Table();

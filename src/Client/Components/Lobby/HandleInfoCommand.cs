@@ -136,7 +136,7 @@ public sealed class HandleInfoCommand(
         var counted = isAnotherPlayer ? 0 : statistics.CountDuels() ?? 0;
         Fill(statistics.RiskStats, info.RiskStats);
         Fill(statistics.DuelStats, info.DuelStats.Select(stat =>
-            stat.Key == PlayerStatisticsExtensions.TotalGames && (int.TryParse(stat.Value, out var told) ? told : 0) < counted ? KeyValuePair.Create(stat.Key, $"{counted}") : stat));
+            stat.Key == StatisticNames.TotalGames && (int.TryParse(stat.Value, out var told) ? told : 0) < counted ? KeyValuePair.Create(stat.Key, $"{counted}") : stat));
         Fill(statistics.TournamentStats, info.TournamentStats);
         statistics.IsRiskStatsActive = statistics.RiskStats.Count > 0;
         statistics.IsDuelStatsActive = statistics.DuelStats.Count > 0;

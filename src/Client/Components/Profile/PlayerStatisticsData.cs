@@ -28,12 +28,9 @@ public interface IPlayerStatisticsData
 
 public static class PlayerStatisticsExtensions
 {
-    /// <summary>What the server calls the number of matches played.</summary>
-    public const string TotalGames = "Total Games";
-
     /// <summary>Duels begun so far; null where the server hasn't told of any.</summary>
     public static int? CountDuels(this IPlayerStatisticsData statistics) =>
-        int.TryParse(statistics.DuelStats.FirstOrDefault(item => item.Name == TotalGames)?.Value, out var games) ? games : null;
+        int.TryParse(statistics.DuelStats.FirstOrDefault(item => item.Name == StatisticNames.TotalGames)?.Value, out var games) ? games : null;
 }
 
 /// <summary>The same, to be watched.</summary>

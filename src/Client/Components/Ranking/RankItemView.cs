@@ -56,8 +56,6 @@ public sealed class RankItemView(bool isFirst) : Component
 /// <summary>A kind of reward, and how much of it.</summary>
 public sealed class RankRewardView : Component
 {
-    private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(10);
-
     private Image _icon = null!;
     private Label _valueLabel = null!;
 
@@ -65,7 +63,7 @@ public sealed class RankRewardView : Component
     public Task SetReward(Reward reward, IIconsSpriteProvider provider)
     {
         _valueLabel.Number(reward.Value);
-        return provider.SetIconMini(_icon, reward.RewardType, Life, _longestWait);
+        return provider.SetIconMini(_icon, reward.RewardType, Life, IIconsSpriteProvider.Patience);
     }
 
     protected override void Joined()

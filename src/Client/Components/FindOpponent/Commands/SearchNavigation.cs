@@ -36,7 +36,7 @@ public sealed class MoveToGameCommand(SceneTransitionController scenes, IContext
     private void CountGame()
     {
         if (stats.CountDuels() is { } count)
-            stats.DuelStats.First(item => item.Name == PlayerStatisticsExtensions.TotalGames).Value = $"{count + 1}";
+            stats.DuelStats.First(item => item.Name == StatisticNames.TotalGames).Value = $"{count + 1}";
         else
             Debug.LogExceptionForReport("Client side games count incrementation failed. ");
     }

@@ -36,8 +36,6 @@ public sealed class GameOverRewardView : RisingView
     private const float ChestFontSize = 36;
     private const float PictureSize = 160;
 
-    private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(10);
-
     private IIconsSpriteProvider _icons = null!;
     private Node _rewardRect = null!;
     private Label _rewardDescription = null!;
@@ -58,7 +56,7 @@ public sealed class GameOverRewardView : RisingView
         }
         else
         {
-            _icons.SetIconBig(_rewardRect.Picture((Sprite?)null), reward.RewardType, Life, _longestWait).Detach();
+            _icons.SetIconBig(_rewardRect.Picture((Sprite?)null), reward.RewardType, Life, IIconsSpriteProvider.Patience).Detach();
         }
         SetRewardDescription(reward);
     }
