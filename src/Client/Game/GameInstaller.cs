@@ -20,6 +20,12 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.On<LeaveGameSignal>().Calls<IConnectionTasks>((connection, _) => connection.JoinLobby()).Runs<ShowAdsAndMoveToLobbyChain>();
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));
         bind.Install<GameLogicInstaller>();
+        // From the result of the last match he comes for another one, which he can leave even before it begins.
+        bind.On<SceneActivatedSignal>().Here().Calls<IGameModel>((model, _) =>
+        {
+            if (model.State == GameModelState.EndGame)
+                model.State = GameModelState.WaitingForStart;
+        });
         bind.On<JoinRoomFailedSignal>().CallsOwn<HandleJoiningErrorCommand>((command, signal) => command.RunUsingSignal(signal));
         bind.On<SceneDeactivatedSignal>().Here()
             .Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicGame))

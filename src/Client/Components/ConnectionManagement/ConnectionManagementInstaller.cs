@@ -32,7 +32,12 @@ public sealed class ConnectionManagementInstaller : Installer
         bind.Signal<ConnectToMasterSignal>().Runs<ConnectToMasterCommand>();
         bind.Signal<JoinLobbySignal>().Runs<JoinLobbyCommand>();
         bind.Signal<LostConnectionSignal>().Runs<HandleConnectionLossCommand>();
-        bind.Signal<RestoredConnectionSignal>().Calls<SceneTransitionController>((scenes, _) => scenes.Deactivate(SceneNames.Reconnect, false));
+        // Who has asked for a room waits until he has it, or else he could leave or ask again meanwhile.
+        bind.Signal<RestoredConnectionSignal>().Does(container =>
+        {
+            if (!container.Get<IConnectionTasks>().IsRoomAwaited)
+                container.Get<SceneTransitionController>().Deactivate(SceneNames.Reconnect, false);
+        });
 
         bind.Single<PingController>().AsInterfaces();
     }

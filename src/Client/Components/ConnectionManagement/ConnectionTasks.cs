@@ -7,6 +7,9 @@ public interface IConnectionTasks
 {
     void JoinLobby();
 
+    /// <summary>A room was asked for, and there is neither a room nor a refusal yet.</summary>
+    bool IsRoomAwaited { get; }
+
     /// <summary>Joins a room in which somebody waits, or opens one.</summary>
     void CreateOrJoinRoom();
 
@@ -58,6 +61,8 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         void Run();
         void Stop();
     }
+
+    public bool IsRoomAwaited => _onStateReachedTask != null;
 
     public void JoinLobby() => Begin(ConnectionTargetState.Lobby);
     public void CreateOrJoinRoom() => BeginInRoom(_joinOrCreate);

@@ -14,10 +14,8 @@ public sealed class RankingPopupInstaller(RankingPopupView view, Canvas canvas) 
         bind.Single<IRankingPopupSequence, RankingPopupSequence>();
         bind.Provides<IRankingPopupSequence>();
         bind.RunsWhileShown<SequenceStarterServiceSystem<IRankingPopupSequence>>();
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<RankingActionSource>((source, press) =>
-        {
-            press.DidHandle = true;
-            source.TrySetResult(RankingActionSource.Action.Exit);
-        });
+        // Hidden by somebody else it may still be there, and must not swallow what is meant for others.
+        bind.On<HardwareBackPressSignal>().Unhandled()
+            .Calls<RankingActionSource>((source, press) => press.DidHandle = source.TrySetResult(RankingActionSource.Action.Exit));
     }
 }

@@ -16,10 +16,8 @@ public sealed class RedesignPopupInstaller(RedesignPopupView view, Canvas canvas
         bind.Single<IRedesignPopupSequence, RedesignPopupSequence>();
         bind.Provides<IRedesignPopupSequence>();
         bind.RunsWhileShown<SequenceStarterServiceSystem<IRedesignPopupSequence>>();
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<RedesignActionSource>((source, press) =>
-        {
-            press.DidHandle = true;
-            source.TrySetResult(RedesignActionSource.Action.Exit);
-        });
+        // Hidden by somebody else it may still be there, and must not swallow what is meant for others.
+        bind.On<HardwareBackPressSignal>().Unhandled()
+            .Calls<RedesignActionSource>((source, press) => press.DidHandle = source.TrySetResult(RedesignActionSource.Action.Exit));
     }
 }

@@ -27,7 +27,9 @@ public class ScopedCompletionSource<T> : IInitialize, IDisposable
         _cancellationRegistration = token.Register(() => TrySetCanceled(token));
     }
 
-    public void TrySetResult(T value) => _source?.TrySetResult(value);
+    /// <returns>False when nobody waits for a result.</returns>
+    public bool TrySetResult(T value) => _source?.TrySetResult(value) ?? false;
+
     public void TrySetException(Exception error) => _source?.TrySetException(error);
     public void TrySetCanceled(CancellationToken token = default) => _source?.TrySetCanceled(token);
 

@@ -67,11 +67,23 @@ public sealed class SceneTransitionController
         Deactivate(oldScene, false);
     }
 
+    /// <summary>What was to follow the scenes that are being hidden doesn't follow.</summary>
+    public void ForgetTransitions() => _sceneTransitionNames.Clear();
+
     public void Deactivate(string sceneName, bool immediately)
     {
         // Hiding a scene that is still loading means that it must not appear.
         if (_doActionOnLoaded.ContainsKey(sceneName))
             _doActionOnLoaded[sceneName] = immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
+        // The same goes for one that waits until another is gone.
+        foreach (var (oldScene, newScene) in _sceneTransitionNames)
+            if (newScene == sceneName)
+                _sceneTransitionNames.Remove(oldScene);
+        Hide(sceneName, immediately);
+    }
+
+    private void Hide(string sceneName, bool immediately)
+    {
         _signalBus.Fire(new DeactivateContextForSceneSignal(sceneName));
         _signalBus.Fire(new DeactivateSceneSignal(sceneName, immediately));
     }
@@ -102,7 +114,7 @@ public sealed class SceneTransitionController
     /// <summary>Shows exactly these scenes, whatever was under way.</summary>
     public void SetActiveScenes(params IReadOnlyCollection<string> scenes)
     {
-        _sceneTransitionNames.Clear();
+        ForgetTransitions();
         foreach (var name in _wantedSceneNames.Except(scenes).ToArray())
             Deactivate(name, false);
         foreach (var name in scenes.Except(_wantedSceneNames).ToArray())
@@ -128,7 +140,7 @@ public sealed class SceneTransitionController
         else if (action == OnLoadAction.Unload)
             Unload(name);
         else
-            Deactivate(name, action == OnLoadAction.DeactivateImmediately);
+            Hide(name, action == OnLoadAction.DeactivateImmediately);
     }
 
     private void Want(string name)
@@ -146,7 +158,8 @@ public sealed class SceneTransitionController
 
     private void OnActivated(string name)
     {
-        if (IsActive(name))
+        // One that was unloaded in the very frame of its showing still reports it.
+        if (IsActive(name) || !_scenes.IsLoaded(name))
             return;
         _activeSceneNames.Add(name);
         Debug.Log($"'{name}' is shown");

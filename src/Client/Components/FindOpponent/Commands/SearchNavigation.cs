@@ -2,15 +2,19 @@ using Components.Profile;
 
 namespace Components.FindOpponent;
 
-/// <summary>Out of the room and back to the tables, unless the player is ready already.</summary>
-public sealed class LeaveSearchCommand(IConnectionTasks connection, SceneTransitionController scenes, ISearchModel searchModel, string currentScene)
-    : RunnableCommand
+/// <summary>Out of the room and back to the tables, unless the player is ready already, or comes back to a match that runs.</summary>
+public sealed class LeaveSearchCommand(
+    IConnectionTasks connection,
+    SceneTransitionController scenes,
+    ISearchModel searchModel,
+    ApplicationState applicationState,
+    string currentScene) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
 
     public override ExecutionResult Execute()
     {
-        if (!searchModel.CanLeave)
+        if (!searchModel.CanLeave || applicationState.IsGameRunning)
             return ExecutionResult.Failure(FailureReason.Unspecified);
         connection.JoinLobby();
         scenes.MakeTransition(

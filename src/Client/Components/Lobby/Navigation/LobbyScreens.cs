@@ -35,6 +35,8 @@ public sealed class LobbyScreens(
             // A screen that can't be built leaves the player where he is.
             await scenes.Load(newScene);
             bottomBar.ActiveButton = activeButton;
+            // Another button may have been pressed in the same moment.
+            sceneTransition.ForgetTransitions();
             foreach (var scene in sceneTransition.GetActiveScenes.Except(_lobbyCoreScenes).ToArray())
                 sceneTransition.Deactivate(scene, false);
             contexts.EndCreation();

@@ -20,6 +20,8 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
             ReportAtOnce(onComplete);
             return;
         }
+        // What is about to go can't be pressed any more, even in this very frame.
+        canvasGroup.TakesInput = false;
         Animate(Tweening.Of(Node, () => canvasGroup.Alpha, canvasGroup.SetAlphaAndRaycast, alpha, value ? FadeIn : FadeOut).Ended(() =>
         {
             SwitchCanvases(value);

@@ -55,6 +55,8 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
             ReportAtOnce(onComplete);
             return;
         }
+        // What is about to go can't be pressed any more, even in this very frame.
+        canvasGroup.TakesInput = false;
         Animate(Tweening.Of(Node, () => canvasGroup.Alpha, canvasGroup.SetAlphaAndRaycast, 0, FadeOut).From(1).Ended(() =>
         {
             SwitchCanvas(canvasGroup.Node, false);

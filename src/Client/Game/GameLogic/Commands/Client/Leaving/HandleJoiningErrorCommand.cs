@@ -14,7 +14,9 @@ public sealed class HandleJoiningErrorCommand(
 
     public override ExecutionResult Execute()
     {
-        if (!applicationState.IsGameRunning)
+        // He may sit at the table before the match begins.
+        var isSeated = gameModel.State == GameModelState.WaitingForStart && scenes.IsActive(SceneNames.Game);
+        if (!applicationState.IsGameRunning && !isSeated)
             return Fail();
         applicationState.IsGameRunning = false;
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
