@@ -23,7 +23,7 @@ public sealed record Options
 
     /// <summary>
     /// Where this machine's own server listens. The environment can name another port, for a machine on which this one is
-    /// taken, and for a second game that shall know nothing of the first.
+    /// taken, and for a second game that must know nothing of the first.
     /// </summary>
     public static int ServerPort { get; } =
         int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : 4530;

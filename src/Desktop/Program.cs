@@ -65,7 +65,12 @@ static int Play(Options options, string home)
             game.Post(game.App.Quit);
         }
     }
-    catch (Exception error) when (error is not PlatformException)
+    catch (PlatformException error)
+    {
+        log.Error("There is no window", error);
+        throw;
+    }
+    catch (Exception error)
     {
         log.Error("The game has to close", error);
         Window.Complain(title, $"Something went wrong and the game has to close. What happened is written in {profile.LogFile}");

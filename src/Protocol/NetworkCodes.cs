@@ -3,6 +3,9 @@ namespace Protocol;
 /// <summary>Every code, token and room property that client and server agree on.</summary>
 public static class NetworkCodes
 {
+    /// <summary>The lobby, the rules by which rooms play, and the game itself where the web back end asks for it.</summary>
+    public const string GameName = "dobrix";
+
     /// <summary>
     /// Requests (custom operations) and events outside a match. One number may mean two things: a request 171
     /// subscribes to the tournaments, an event 171 describes them.

@@ -16,4 +16,10 @@ public static class PlayerCustomPropertyNames
     public const string EventPoints = "eventPoints";
     public const string RegisterDate = "registerDate";
     public const string WinRate = "winRate";
+
+    /// <summary>The looks of his things: a table with the three that follow.</summary>
+    public const string Bonuses = "bonuses";
+    public const string BonusDice = "dice";
+    public const string BonusCup = "cup";
+    public const string BonusCupPreview = "cup_preview";
 }

@@ -49,14 +49,7 @@ public class BuiltInAssetsTests
         Assert.Empty(warnings);
     }
 
-    [Theory]
-    [InlineData(Language.English)]
-    [InlineData(Language.Russian)]
-    [InlineData(Language.German)]
-    [InlineData(Language.French)]
-    [InlineData(Language.Spanish)]
-    [InlineData(Language.Italian)]
-    [InlineData(Language.Czech)]
+    [Theory, ClassData(typeof(AllLanguages))]
     public void Every_text_is_translated(Language language)
     {
         using var game = new GameLoop();

@@ -32,7 +32,7 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
-    public void A_die_that_scores_nothing_is_named_while_it_lies_aside()
+    public void The_table_says_what_a_die_lacks_and_what_a_power_die_does()
     {
         var player = _world.SitsDown("player");
         var model = player.Get<GameModel>(SceneNames.Game);
@@ -46,6 +46,9 @@ public sealed class DuelTests : IDisposable
         player.Sees("One of these dice doesn’t score");
         player.Taps($"Game/Die{useless}/Touch");
         player.Sees("Pick scoring dice");
+
+        player.Game.Input.PointerMove(player.Finds("Game/DoublePoints"));
+        player.Sees("Doubles this turn’s points");
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public sealed class LeavingTests : IDisposable
     {
         var (player, opponent) = SitDown();
         player.Sees("3000 to go");
+        Assert.Equal(opponent.Reads("Game/LocalPlayer/Name"), player.Reads("Game/Opponent/Name"));
         for (var turn = 0; turn < 4; turn++)
         {
             PlaysTurn(turn % 2 == 0 ? player : opponent);
@@ -82,38 +83,43 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(Totals(player, "LocalScores", "OpponentScores"), Totals(opponent, "OpponentScores", "LocalScores"));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("a room of long ago")]
+    public void Who_has_forgotten_his_room_gets_another_game(string room)
+    {
+        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
+        player.BeginsDuel();
+        player.Dispose();
+        opponent.Passes(1);
+
+        player = _world.Player("Anna");
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Get<Prefs>().Set(PersistentStorageKeys.LastGameRoom, room);
+        player.ChoosesDuel();
+        if (room.Length > 0)
+        {
+            player.Sees("Please try again");
+            player.Taps("System_Message/Green");
+            player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
+        }
+        player.Waits(SceneNames.FindOpponent);
+    }
+
     private static (string, string) Totals(TestPlayer player, string first, string second)
     {
         player.Passes(2);
         return (player.Reads($"Game/{first}/Total/Score"), player.Reads($"Game/{second}/Total/Score"));
     }
 
-    /// <summary>Rolls once, takes what glows, and banks or rolls on until the turn is over.</summary>
     private static void PlaysTurn(TestPlayer player)
     {
         var model = player.Get<GameModel>(SceneNames.Game);
         while (!model.IsLocalPlayerActive())
             player.Passes(0.25);
         while (model.IsLocalPlayerActive())
-        {
-            if (player.CanTap("Game/AcceptLoss"))
-                player.Taps("Game/AcceptLoss");
-            else if (model.IsRolling || model.State is not (GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll))
-                player.Passes(0.25);
-            else if (model.IsCollectInteractive == CollectButtonState.CollectInteractible)
-                player.Taps("Game/Bank");
-            else if (model.State == GameModelState.Pick && !model.Desk.GetCurrentRow()!.IsValid)
-                PicksWhatGlows(player, model);
-            else
-                player.Taps("Game/Roll");
-        }
-    }
-
-    private static void PicksWhatGlows(TestPlayer player, GameModel model)
-    {
-        player.Passes(1.2);
-        foreach (var index in model.Dice.Index().Where(die => die.Item is { IsFramed: true, IsUsed: false }).Select(die => die.Index).ToArray())
-            player.Taps($"Game/Die{index}/Touch");
+            player.PlaysDuel(model);
     }
 
     /// <returns>First the one who begins.</returns>

@@ -59,7 +59,7 @@ public sealed class SearchTests : IDisposable
         other.Waits(SceneNames.FindOpponent);
         other.Presses(Key.Escape);
         other.Leaves(SceneNames.FindOpponent);
-        other.Passes(1);
+        other.Waits(SceneNames.SelectGameScene);
         Assert.False(other.Get<RealtimeClient>().InRoom);
         Assert.Equal(name, other.Get<IPlayerGlobalData>().Username);
 

@@ -159,7 +159,7 @@ public sealed class World : IDisposable
         _links.RemoveAll(link => link.State == LinkState.Closed && link.Waiting == 0);
         if (_links.Exists(link => link.Waiting > 0) || !_players.TrueForAll(p => p.Game.IsStill))
             _stillFrames = 0;
-        // Who waits for a frame or two wants real ones; who waits for a condition may wait for long.
+        // Waiting for a frame or two needs real frames; waiting for a condition may take long.
         var settled = ++_stillFrames > (_players.Exists(p => p.Game.Clock.HasFrameWaits) ? 10 : 1);
         return settled ? Math.Clamp(_players.Min(p => p.Game.Clock.NextDue - p.Game.Clock.Now), Step, Clock.LongestStep) : Step;
     }

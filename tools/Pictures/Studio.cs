@@ -1,7 +1,6 @@
-using System.Diagnostics.CodeAnalysis;
 using Core;
 using Engine;
-using Protocol.Wire;
+using Protocol.Serving;
 using SkiaSharp;
 
 namespace Pictures;
@@ -88,24 +87,4 @@ internal sealed class Studio : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
-
-    /// <summary>Whoever dials hears nothing.</summary>
-    private sealed class Silence : IDialer, ILink
-    {
-        public LinkState State => LinkState.Opening;
-        public string? Fault => null;
-        public Action? Stirred { get; set; }
-        public int Waiting => 0;
-
-        public ILink Dial(string host, int port) => this;
-
-        public bool TryTake([NotNullWhen(true)] out byte[]? message)
-        {
-            message = null;
-            return false;
-        }
-
-        public void Send(byte[] message) { }
-        public void Close() { }
-    }
 }

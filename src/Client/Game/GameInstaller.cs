@@ -80,13 +80,10 @@ public sealed class GameInstaller(TableViews views) : Installer
     private static void BindSequence(Bindings bind)
     {
         bind.Single<ParallelAutoConfirmDobrixCommand>();
-        bind.Single<ParallelGameSequenceStarterService>().AsInterfaces();
         bind.Single<ParallelGameSequence>();
         // The table stays loaded between matches; nobody stands there from the last one.
-        bind.On<SceneActivatedSignal>().Here()
-            .Calls<GameEventsReactionsView>((reactions, _) => reactions.ResetSkeletonAnimations())
-            .Calls<ISequenceStarterServiceSystem>((sequence, _) => sequence.StartSequence());
-        bind.On<SceneDeactivatedSignal>().Here().Calls<ISequenceStarterServiceSystem>((sequence, _) => sequence.EndSequence());
+        bind.On<SceneActivatedSignal>().Here().Calls<GameEventsReactionsView>((reactions, _) => reactions.ResetSkeletonAnimations());
+        bind.RunsWhileShown<ParallelGameSequenceStarterService>();
     }
 
     private static void BindAnimators(Bindings bind)

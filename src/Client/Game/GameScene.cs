@@ -30,7 +30,7 @@ public sealed class GameScene : Scene
         var doublePoints = new SideBoosterButtonView(page.Child("DoublePoints").PlaceLow(58, 388, 140, 140), Art.Table.DoublePoints, hiddenAt: -52, Key.D);
         var additionalRoll = new SideBoosterButtonView(page.Child("AdditionalRoll").PlaceLow(882, 388, 140, 140), Art.Table.ExtraRoll, hiddenAt: 1132, Key.E);
 
-        var leave = page.Child("Leave").PlaceLow(62, 94, 112, 150).Add(new PushButton(Ramp.Dark, radius: 36)).With(Art.Table.Back).Sounding();
+        var leave = page.Child("Leave").PlaceLow(62, 94, 112, 150).Add(new PushButton(Ramp.Dark, radius: 36)).With(Art.Icons.Back).Sounding();
         var roll = page.Child("Roll").PlaceLow(192, 92, 404, 160).PushButton(Ramp.Orange, Captions.Table.Roll, 66);
         roll.Button.Shortcut = Key.R;
         roll.Label.UpperCase = true;

@@ -26,6 +26,7 @@ public static class Art
 
     public static class Icons
     {
+        public const string Back = "icons/back";
         public const string Check = "icons/check";
         public const string Chips = "icons/chips";
         public const string Close = "icons/close";
@@ -35,10 +36,13 @@ public static class Art
         public const string Die = "icons/die";
         public const string Gold = "icons/gold";
         public const string LeagueStar = "icons/league-star";
+        public const string Music = "icons/music";
         public const string Plus = "icons/plus";
         public const string PowerDie = "icons/power-die";
         public const string Refresh = "icons/refresh";
+        public const string Settings = "icons/settings";
         public const string Shop = "icons/shop";
+        public const string Sound = "icons/sound";
         public const string Timer = "icons/timer";
         public const string Trophy = "icons/trophy";
     }
@@ -57,18 +61,13 @@ public static class Art
     public static class Lobby
     {
         public const string Avatars = "emoji/puffin-cool";
-        public const string Back = "icons/back";
         public const string Collection = "icons/collection";
         public const string Events = "icons/events";
         public const string Home = "icons/home";
         public const string Info = "icons/info";
         public const string Level = "icons/xp-star";
-        public const string Music = "icons/music";
         public const string Next = "icons/next";
         public const string Profile = "icons/profile";
-        public const string Settings = "icons/settings";
-        public const string Shop = "icons/shop";
-        public const string Sound = "icons/sound";
         public const string Tutorial = "icons/cup";
     }
 
@@ -103,17 +102,13 @@ public static class Art
     /// <summary>What lies and stands on the games table.</summary>
     public static class Table
     {
-        public const string Back = "icons/back";
-        public const string Settings = "icons/settings";
-        public const string Sound = "icons/sound";
-        public const string Music = "icons/music";
         public const string DoublePoints = "icons/double-points";
         public const string ExtraRoll = "icons/extra-roll";
         public const string SaveRoll = "icons/save-roll";
         public const string Hourglass = "icons/hourglass";
         public const string Duel = "icons/friends";
-        public const string Risk = "icons/power-die";
-        public const string Tournament = "icons/trophy";
+        public const string Risk = Icons.PowerDie;
+        public const string Tournament = Icons.Trophy;
     }
 
     /// <summary>Dice cups, in the order of their numbers; each is drawn in two parts.</summary>

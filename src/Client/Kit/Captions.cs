@@ -8,8 +8,17 @@ public static class Captions
 
     /// <summary>A score.</summary>
     public const string Points = "select_game/some pts.";
+    public const string Rewards = "ui/common/rewards";
     public const string Duplicate = "dublicate";
     public const string Collected = "collected";
+
+    /// <summary>The kinds of matches.</summary>
+    public static class Modes
+    {
+        public const string Duel = "duel";
+        public const string Risk = "risk game";
+        public const string Tournament = "tournament";
+    }
 
     public static class Login
     {
@@ -94,9 +103,6 @@ public static class Captions
 
         /// <summary>What is missing.</summary>
         public const string ToNextLevel = "exp to next level";
-        public const string Duels = "duel";
-        public const string RiskGames = "risk game";
-        public const string Tournaments = "tournament";
 
         /// <summary>On an avatar that the player hasn't had for long.</summary>
         public const string New = "ui/common/got_new";
@@ -131,16 +137,12 @@ public static class Captions
     {
         public const string Title = "ui/news/title";
         public const string Tables = "ui/news/tables";
-        public const string Close = "sysmes/warn_gbtxt";
     }
 
     /// <summary>The choice of a table.</summary>
     public static class Creation
     {
-        public const string Duel = "duel";
-        public const string Risk = "risk game";
         public const string Entry = "select_game/entry";
-        public const string Rewards = "ui/common/rewards";
         public const string LeagueStars = "ui/create/league_stars";
         public const string Win = "ui/create/win";
         public const string Loss = "ui/create/loss";
@@ -167,6 +169,10 @@ public static class Captions
         public const string DobrixText = "ui/game/dobrix_text";
         public const string SaveRoll = "ui/game/save_roll";
         public const string AcceptLoss = "ui/game/accept_loss";
+
+        /// <summary>What the power dice at the table's edges do.</summary>
+        public const string AdditionalRoll = "ui/game/additional_roll";
+        public const string DoublePoints = "ui/game/double_points";
         public const string Bet = "ui/game/bet";
         public const string Goal = "ui/game/goal";
         public const string Offline = "offline";
@@ -196,14 +202,11 @@ public static class Captions
     /// <summary>How a match has ended.</summary>
     public static class Over
     {
-        public const string Rewards = "ui/common/rewards";
         public const string NoRewards = "ui/over/no_rewards";
         public const string NewGame = "ui/over/new_game";
         public const string Rematch = "ui/over/rematch";
         public const string Continue = "ui/over/continue";
         public const string YourScore = "your score";
-        public const string Goal = "ui/game/goal";
-        public const string Place = "ui/game/place";
         public const string Standings = "ui/tournament/leaderboard";
     }
 

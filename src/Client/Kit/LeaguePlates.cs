@@ -25,15 +25,14 @@ public static class LeaguePlates
 
     private static void DrawArrow(SKCanvas canvas, SKSize size)
     {
-        using var path = new SKPathBuilder();
-        path.MoveTo(3, size.Height - 3);
-        path.LineTo(size.Width / 2, 3);
-        path.LineTo(size.Width - 3, size.Height - 3);
-        path.Close();
-        using var arrow = path.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = Ink.Line, IsStroke = true, StrokeWidth = 8, StrokeJoin = SKStrokeJoin.Round };
-        canvas.DrawPath(arrow, paint);
-        (paint.IsStroke, paint.Color) = (false, Ramp.Green.Top);
-        canvas.DrawPath(arrow, paint);
+        using var arrow = Pen.Path(p =>
+        {
+            p.MoveTo(3, size.Height - 3);
+            p.LineTo(size.Width / 2, 3);
+            p.LineTo(size.Width - 3, size.Height - 3);
+            p.Close();
+        });
+        canvas.Line(arrow, 8, Ink.Line);
+        canvas.Fill(arrow, 0, 0, Ramp.Green.Top);
     }
 }

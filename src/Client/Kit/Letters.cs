@@ -4,7 +4,6 @@ namespace Kit;
 public static class Letters
 {
     public static TextStyle Result(Ramp ramp) => ramp.Text(100);
-    public static TextStyle PopupTitle(Ramp ramp) => ramp.Text(60);
 
     public static readonly TextStyle ScreenTitle = new(60, Weight.ExtraBold, Colour.White, Shadow: Ink.Night900);
     public static readonly TextStyle Heading = new(48, Weight.ExtraBold, Ink.Cocoa);

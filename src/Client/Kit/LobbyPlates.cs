@@ -23,9 +23,7 @@ public static class LobbyPlates
     public static readonly Sprite Chosen = Plates.TileOf(Colour.Of("#FFEFA0"), Colour.Of("#FFC23D"), Colour.Of("#D9821A"), 36);
 
     /// <summary>A small field pressed into cream, for a fact and its number.</summary>
-    public static readonly Sprite Fact = new Shape(24)
-        .Fill(Ink.Cream300)
-        .Line(Brush.Down((0, Colour.Of("#A8703F").Fade(0.7f)), (0.35f, Colour.Of("#A8703F").Fade(0.15f)), (1, Colour.White.Fade(0.8f))), 3, -1.5f);
+    public static readonly Sprite Fact = Plates.SunkenOf(24, 3);
 
     /// <summary>The edge of a picture on a tile.</summary>
     public static readonly Sprite Rim = new Shape(34).Line(Ink.Line, 6, -3);
@@ -49,29 +47,12 @@ public static class LobbyPlates
         using var paint = new SKPaint { IsAntialias = true, Color = Colour.White.Fade(0.025f) };
         for (var (y, isLeft) = (300f, true); y < size.Height; y += 190, isLeft = !isLeft)
         {
-            using var star = Star(new SKPoint(isLeft ? 80 : size.Width - 130, y), 60);
+            using var star = Pen.Star(new SKPoint(isLeft ? 80 : size.Width - 130, y), 60, 4, 0.3f);
             canvas.DrawPath(star, paint);
         }
         paint.Color = Ink.Line;
         canvas.DrawRect(0, 0, 16, size.Height, paint);
         paint.Color = Ink.Brass;
         canvas.DrawRect(5, 0, 7, size.Height, paint);
-    }
-
-    private static SKPath Star(SKPoint middle, float reach)
-    {
-        using var path = new SKPathBuilder();
-        var waist = reach * 0.3f;
-        for (var corner = 0; corner < 8; corner++)
-        {
-            var (sin, cos) = MathF.SinCos(corner * MathF.PI / 4);
-            var point = new SKPoint(middle.X + sin * (corner % 2 == 0 ? reach : waist), middle.Y - cos * (corner % 2 == 0 ? reach : waist));
-            if (corner == 0)
-                path.MoveTo(point);
-            else
-                path.LineTo(point);
-        }
-        path.Close();
-        return path.Detach();
     }
 }

@@ -120,11 +120,8 @@ public static class MatchPlates
         void Draw(string outline, Colour top, Colour bottom, float width)
         {
             using var path = SKPath.ParseSvgPathData(outline);
-            using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 184), [top, bottom], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { IsAntialias = true, Shader = shader };
-            canvas.DrawPath(path, paint);
-            using var line = new SKPaint { IsAntialias = true, Color = Ink.Line, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round };
-            canvas.DrawPath(path, line);
+            canvas.Fill(path, 0, 184, top, bottom);
+            canvas.Line(path, width, Ink.Line);
         }
     }
 }

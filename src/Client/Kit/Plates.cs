@@ -11,6 +11,7 @@ public static class Plates
 {
     private static readonly Colour _deep = Ink.Night900.Fade(0.5f);
     private static readonly Colour _glass = Colour.Of("#C9A6FF");
+    private static readonly Colour _bark = Colour.Of("#A8703F");
     private static readonly ConcurrentDictionary<object, Sprite> _made = new();
 
     /// <summary>A cream sheet in a wooden frame: popups, lists, cards.</summary>
@@ -22,19 +23,13 @@ public static class Plates
     public static readonly Sprite Tile = TileOf(Colour.White, Colour.Of("#FDEFD6"), Ink.Tan);
 
     /// <summary>A field pressed into cream.</summary>
-    public static readonly Sprite Sunken = new Shape(30)
-        .Fill(Ink.Cream300)
-        .Line(Brush.Down((0, Colour.Of("#A8703F").Fade(0.75f)), (0.3f, Colour.Of("#A8703F").Fade(0.2f)), (1, Colour.White.Fade(0.9f))), 4, -2);
+    public static readonly Sprite Sunken = SunkenOf(30, 4);
 
     /// <summary>A thin line on cream.</summary>
     public static readonly Sprite Divider = new Shape(2).Fill(Colour.Of("#D9A66B"));
 
     /// <summary>Dark glass for status, leagues and seasons.</summary>
-    public static readonly Sprite Dark = new Shape(34)
-        .Shadow(_deep, 20, 9)
-        .Fill(Brush.Down(Ink.Plum500.Fade(0.94f), Ink.Night700.Fade(0.96f)))
-        .Line(Ink.Night800, 6, -3)
-        .Line(Brush.Down((0, _glass.Fade(0.55f)), (0.35f, _glass.Fade(0.12f)), (1, _glass.Fade(0.06f))), 3, 3);
+    public static readonly Sprite Dark = DarkOf(34);
 
     /// <summary>A dark, fully round strip that carries a counter or a message.</summary>
     public static readonly Sprite Pill = new Shape(99)
@@ -151,6 +146,18 @@ public static class Plates
         .Fill(Brush.Down(Ink.Cream50, Ink.Cream200), 12)
         .Line(ramp.Lip, 3, 11));
 
+    /// <inheritdoc cref="Sunken"/>
+    internal static Shape SunkenOf(float radius, float edge) => new Shape(radius)
+        .Fill(Ink.Cream300)
+        .Line(Brush.Down((0, _bark.Fade(0.75f)), (0.3f, _bark.Fade(0.2f)), (1, Colour.White.Fade(0.9f))), edge, -edge / 2);
+
+    /// <inheritdoc cref="Dark"/>
+    internal static Shape DarkOf(float radius, float top = 0.94f, float bottom = 0.96f) => new Shape(radius)
+        .Shadow(_deep, 20, 9)
+        .Fill(Brush.Down(Ink.Plum500.Fade(top), Ink.Night700.Fade(bottom)))
+        .Line(Ink.Night800, 6, -3)
+        .Line(Brush.Down((0, _glass.Fade(0.55f)), (0.35f, _glass.Fade(0.12f)), (1, _glass.Fade(0.06f))), 3, 3);
+
     private static Sprite Made(object key, Func<Sprite> make) => _made.GetOrAdd(key, _ => make());
 
     private static Shape CreamPanel(float radius, float blur) => new Shape(radius)
@@ -184,7 +191,7 @@ public static class Plates
         var round = Math.Min(radius ?? Math.Min(46, 0.34f * size.Height), size.Height / 2);
         var (left, right, top, low) = (10f, size.Width - 10, down + 9, down + 0.44f * size.Height);
         var corner = Math.Min(0.72f * round, (right - left) / 2);
-        canvas.Fill(Path(p =>
+        canvas.Fill(Pen.Path(p =>
         {
             p.MoveTo(left, low);
             p.QuadTo(left, top, left + corner, top);
@@ -203,7 +210,7 @@ public static class Plates
         {
             var x = side < 0 ? 0 : w;
             var (top, low) = (h * 0.34f, h + arch * 0.8f);
-            using var tail = Path(p =>
+            using var tail = Pen.Path(p =>
             {
                 p.MoveTo(x - side * 34, top);
                 p.LineTo(x + side * 46, top);
@@ -214,7 +221,7 @@ public static class Plates
             });
             canvas.Fill(tail, top, low, ramp.Bottom, ramp.Lip);
             canvas.Line(tail, 7, Ink.Line);
-            using var fold = Path(p =>
+            using var fold = Pen.Path(p =>
             {
                 p.MoveTo(x, h - 1);
                 p.LineTo(x - side * 34, h - 1);
@@ -224,7 +231,7 @@ public static class Plates
             canvas.Fill(fold, top, low, ramp.Lip);
             canvas.Line(fold, 5, Ink.Line);
         }
-        using var strip = Path(p =>
+        using var strip = Pen.Path(p =>
         {
             p.MoveTo(0, 0);
             p.QuadTo(w / 2, -arch, w, 0);
@@ -237,7 +244,7 @@ public static class Plates
         canvas.Line(Arc(11), 4, Colour.White.Fade(0.5f));
         canvas.Line(Arc(h - 12), 3, ramp.Lip.Fade(0.5f));
 
-        SKPath Arc(float y) => Path(p =>
+        SKPath Arc(float y) => Pen.Path(p =>
         {
             p.MoveTo(14, y);
             p.QuadTo(w / 2, y - arch, w - 14, y);
@@ -247,7 +254,7 @@ public static class Plates
     private static void DrawBeak(SKCanvas canvas, SKSize size, float beak)
     {
         var x = Math.Clamp(size.Width * beak, 48, Math.Max(48, size.Width - 48));
-        using var tip = Path(p =>
+        using var tip = Pen.Path(p =>
         {
             p.MoveTo(x - 22, size.Height - 1);
             p.LineTo(x, size.Height + 26);
@@ -261,22 +268,11 @@ public static class Plates
 
     private static void DrawRays(SKCanvas canvas, SKSize size)
     {
-        const int count = 14;
         var (middle, reach) = (new SKPoint(size.Width / 2, size.Height / 2), Math.Min(size.Width, size.Height) / 2);
         SKColor light = Colour.Of("#FFCB5A").Fade(0.34f);
         using var shader = SKShader.CreateRadialGradient(middle, reach, [light, light, light.WithAlpha(0)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shader };
-        using var rays = Path(p =>
-        {
-            for (var i = 0; i < count; i++)
-            {
-                var (angle, half) = (i * 2 * MathF.PI / count, (i % 2 == 0 ? 6 : 4) * MathF.PI / 180);
-                p.MoveTo(middle);
-                p.LineTo(middle.X + reach * MathF.Cos(angle - half), middle.Y + reach * MathF.Sin(angle - half));
-                p.LineTo(middle.X + reach * MathF.Cos(angle + half), middle.Y + reach * MathF.Sin(angle + half));
-                p.Close();
-            }
-        });
+        using var rays = Pen.Rays(middle, reach, 14, 90, i => i % 2 == 0 ? 6 : 4);
         canvas.DrawPath(rays, paint);
     }
 
@@ -309,7 +305,7 @@ public static class Plates
     private static void DrawPennant(SKCanvas canvas, SKSize size)
     {
         var (w, h) = (size.Width, size.Height);
-        using var plate = Path(p =>
+        using var plate = Pen.Path(p =>
         {
             p.MoveTo(0, h * 0.1f);
             p.QuadTo(0, 0, w * 0.1f, 0);
@@ -322,29 +318,5 @@ public static class Plates
         });
         canvas.Fill(plate, 0, h, Ramp.Gold.Edge, Ramp.Gold.Top, Ramp.Gold.Bottom);
         canvas.Line(plate, Math.Max(2, w * 0.07f), Ink.Line);
-    }
-
-    private static SKPath Path(Action<SKPathBuilder> draw)
-    {
-        using var builder = new SKPathBuilder();
-        draw(builder);
-        return builder.Detach();
-    }
-
-    private static void Fill(this SKCanvas canvas, SKPath path, float top, float low, params Colour[] colours)
-    {
-        using var shader = colours.Length == 1 ? SKShader.CreateColor(colours[0])
-            : SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, low), [.. colours.Select(c => (SKColor)c)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
-        canvas.DrawPath(path, paint);
-    }
-
-    private static void Line(this SKCanvas canvas, SKPath path, float width, Colour colour)
-    {
-        using var paint = new SKPaint
-        {
-            IsAntialias = true, Color = colour, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
-        };
-        canvas.DrawPath(path, paint);
     }
 }

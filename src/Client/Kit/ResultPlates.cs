@@ -11,7 +11,6 @@ public static class ResultPlates
     private static readonly Colour _shade = Colour.Of("#2A1240");
     private static readonly Colour _light = Colour.Of("#FFB84A");
     private static readonly Colour _cord = Colour.Of("#FFE08A");
-    private static readonly Colour _glass = Colour.Of("#C9A6FF");
 
     /// <summary>Evening colours over the harbour.</summary>
     public static readonly Sprite Ground = new Shape().Fill(Brush.Down(
@@ -27,11 +26,7 @@ public static class ResultPlates
     public static readonly Sprite CordLeft = new Shape().Draw((canvas, size) => DrawCord(canvas, size, 0), 3);
     public static readonly Sprite CordRight = new Shape().Draw((canvas, size) => DrawCord(canvas, size, size.Width), 3);
 
-    public static readonly Sprite LeagueStrip = new Shape(44)
-        .Shadow(Ink.Night900.Fade(0.5f), 20, 9)
-        .Fill(Brush.Down(Ink.Plum500.Fade(0.94f), Ink.Night700.Fade(0.96f)))
-        .Line(Ink.Night800, 6, -3)
-        .Line(Brush.Down((0, _glass.Fade(0.55f)), (0.35f, _glass.Fade(0.12f)), (1, _glass.Fade(0.06f))), 3, 3);
+    public static readonly Sprite LeagueStrip = Plates.DarkOf(44);
 
     /// <summary>Where a league star is missing.</summary>
     public static readonly Sprite StarSocket = new Shape().Draw(DrawSocket, 3);
@@ -41,33 +36,18 @@ public static class ResultPlates
 
     private static void DrawCord(SKCanvas canvas, SKSize size, float outerEnd)
     {
-        using var path = new SKPathBuilder();
-        path.MoveTo(outerEnd, size.Height);
-        path.QuadTo(size.Width / 2, 0, size.Width - outerEnd, 0);
-        using var cord = path.Detach();
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4, Color = _cord.Fade(0.85f) };
-        canvas.DrawPath(cord, paint);
+        using var cord = Pen.Path(p =>
+        {
+            p.MoveTo(outerEnd, size.Height);
+            p.QuadTo(size.Width / 2, 0, size.Width - outerEnd, 0);
+        });
+        canvas.Line(cord, 4, _cord.Fade(0.85f));
     }
 
     private static void DrawSocket(SKCanvas canvas, SKSize size)
     {
-        const int corners = 5;
-        var (x, y, reach) = (size.Width / 2, size.Height * 0.53f, size.Width * 0.47f);
-        using var path = new SKPathBuilder();
-        for (var i = 0; i < 2 * corners; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / corners);
-            var r = i % 2 == 0 ? reach : reach * 0.52f;
-            if (i == 0)
-                path.MoveTo(x + r * sin, y - r * cos);
-            else
-                path.LineTo(x + r * sin, y - r * cos);
-        }
-        path.Close();
-        using var star = path.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = Ink.Night800, StrokeJoin = SKStrokeJoin.Round };
-        canvas.DrawPath(star, paint);
-        (paint.IsStroke, paint.StrokeWidth, paint.Color) = (true, 5, Ink.Plum400.Fade(0.9f));
-        canvas.DrawPath(star, paint);
+        using var star = Pen.Star(new SKPoint(size.Width / 2, size.Height * 0.53f), size.Width * 0.47f, 5, 0.52f);
+        canvas.Fill(star, 0, 0, Ink.Night800);
+        canvas.Line(star, 5, Ink.Plum400.Fade(0.9f));
     }
 }

@@ -110,7 +110,6 @@ public static class TablePlates
             [Colour.Of("#B5683F"), Colour.Of("#7A3B28"), _bark], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = wood };
         canvas.DrawRect(0, 0, size.Width, size.Height, paint);
-        using var grain = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
         for (var i = 0; i * PlankHeight < size.Height; i++)
         {
             // Each plank has its own tone and bends a little in its own way, the same each time.
@@ -118,12 +117,8 @@ public static class TablePlates
             paint.Shader = null;
             paint.Color = _bark.Fade(0.14f * MathF.Abs(MathF.Sin(i * 7.7f)));
             canvas.DrawRect(0, y, size.Width, PlankHeight, paint);
-            grain.Color = _bark.Fade(0.34f);
-            grain.StrokeWidth = 5;
-            Draw(y, bend);
-            grain.Color = _bark.Fade(0.13f);
-            grain.StrokeWidth = 3;
-            Draw(y + PlankHeight * (0.3f + 0.2f * MathF.Abs(MathF.Sin(i * 5.1f))), -bend);
+            Draw(y, bend, 5, _bark.Fade(0.34f));
+            Draw(y + PlankHeight * (0.3f + 0.2f * MathF.Abs(MathF.Sin(i * 5.1f))), -bend, 3, _bark.Fade(0.13f));
             // Where two planks meet they are nailed down. Under the table nobody sees it.
             for (var x = size.Width / 2 + 620 + i * i * 229 % PlankLength; x < size.Width; x += PlankLength)
             {
@@ -153,13 +148,14 @@ public static class TablePlates
                 canvas.DrawCircle(x + side, y + height * PlankHeight, 5, paint);
         }
 
-        void Draw(float y, float bend)
+        void Draw(float y, float bend, float width, Colour colour)
         {
-            using var line = new SKPathBuilder();
-            line.MoveTo(0, y);
-            line.CubicTo(size.Width * 0.3f, y + bend, size.Width * 0.66f, y - bend, size.Width, y + bend * 0.4f);
-            using var path = line.Detach();
-            canvas.DrawPath(path, grain);
+            using var grain = Pen.Path(p =>
+            {
+                p.MoveTo(0, y);
+                p.CubicTo(size.Width * 0.3f, y + bend, size.Width * 0.66f, y - bend, size.Width, y + bend * 0.4f);
+            });
+            canvas.Line(grain, width, colour);
         }
     }
 }

@@ -51,13 +51,14 @@ public static class VersusPlates
         var (left, right) = (band + Slope * middle, band - Slope * middle);
 
         Half(0, h, [Colour.Of("#1D4E8F"), Colour.Of("#2F8FC9"), Colour.Of("#48B8B0")], band - 450, _foam, 0.4f, 0.15f, 0);
-        using var lower = new SKPathBuilder();
-        lower.MoveTo(0, left);
-        lower.LineTo(w, right);
-        lower.LineTo(w, h);
-        lower.LineTo(0, h);
-        lower.Close();
-        using var sunset = lower.Detach();
+        using var sunset = Pen.Path(p =>
+        {
+            p.MoveTo(0, left);
+            p.LineTo(w, right);
+            p.LineTo(w, h);
+            p.LineTo(0, h);
+            p.Close();
+        });
         canvas.Save();
         canvas.ClipPath(sunset, antialias: true);
         Half(right, h, [Colour.Of("#F58A4A"), Colour.Of("#C93A50"), Colour.Of("#6B1F4A")], band + 480, _sun, 0.48f, 0.18f, 8);
@@ -76,17 +77,8 @@ public static class VersusPlates
             paint.Shader = SKShader.CreateRadialGradient(new SKPoint(middle, y), 900, [light.Fade(glow), light.Fade(0)], SKShaderTileMode.Clamp);
             canvas.DrawRect(0, 0, w, h, paint);
             paint.Shader = SKShader.CreateRadialGradient(new SKPoint(middle, y), 900, [light.Fade(ray), light.Fade(ray * 0.25f)], SKShaderTileMode.Clamp);
-            using var rays = new SKPathBuilder();
-            for (var i = 0; i < RayCount; i++)
-            {
-                var (angle, half) = ((i * 360f / RayCount + turn) * MathF.PI / 180, 6.3f * MathF.PI / 180);
-                rays.MoveTo(middle, y);
-                rays.LineTo(middle + reach * MathF.Sin(angle - half), y - reach * MathF.Cos(angle - half));
-                rays.LineTo(middle + reach * MathF.Sin(angle + half), y - reach * MathF.Cos(angle + half));
-                rays.Close();
-            }
-            using var fan = rays.Detach();
-            canvas.DrawPath(fan, paint);
+            using var rays = Pen.Rays(new SKPoint(middle, y), reach, RayCount, turn, _ => 6.3f);
+            canvas.DrawPath(rays, paint);
         }
     }
 

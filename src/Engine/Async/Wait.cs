@@ -43,4 +43,26 @@ public static class Token
     /// <summary>Cancelled by any of them. Dispose it at the end of the work.</summary>
     public static CancellationTokenSource Link(params ReadOnlySpan<CancellationToken> tokens) =>
         CancellationTokenSource.CreateLinkedTokenSource(tokens);
+
+    /// <summary>Ends what still runs with this source, and forgets the source.</summary>
+    public static void End(ref CancellationTokenSource? source) => Replace(ref source, null);
+
+    /// <summary>Ends what still runs with this source, and puts a new one in its place.</summary>
+    /// <returns>For what begins now.</returns>
+    public static CancellationToken Renew(ref CancellationTokenSource? source)
+    {
+        var next = new CancellationTokenSource();
+        var token = next.Token;
+        Replace(ref source, next);
+        return token;
+    }
+
+    private static void Replace(ref CancellationTokenSource? source, CancellationTokenSource? next)
+    {
+        // Whoever is ended may look at the source, and finds the new state.
+        var last = source;
+        source = next;
+        last?.Cancel();
+        last?.Dispose();
+    }
 }

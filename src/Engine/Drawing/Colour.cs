@@ -42,5 +42,4 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     public override string ToString() => A == 255 ? $"#{R:X2}{G:X2}{B:X2}" : $"#{R:X2}{G:X2}{B:X2}{A:X2}";
 
     public static implicit operator SKColor(Colour colour) => new(colour.R, colour.G, colour.B, colour.A);
-    public static implicit operator SKColorF(Colour colour) => new(colour.R / 255f, colour.G / 255f, colour.B / 255f, colour.A / 255f);
 }

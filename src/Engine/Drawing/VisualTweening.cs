@@ -16,10 +16,6 @@ public static class VisualTweening
     public static ValueTween<long> CountTo(this Label label, long from, long to, double seconds, string format = "{0}") =>
         Tweening.Of(label.Node, () => from, v => label.Number(format, v), to, seconds);
 
-    /// <summary>Types a text letter by letter.</summary>
-    public static ValueTween<int> TypeTo(this Label label, string text, double seconds) =>
-        Tweening.Of(label.Node, () => 0, n => label.Text = text[..n], text.Length, seconds);
-
     /// <summary>Changes the letters' size.</summary>
     public static ValueTween<float> LetterTo(this Label label, float size, double seconds) =>
         Tweening.Of(label.Node, () => label.Size, v => label.Size = v, size, seconds);

@@ -31,7 +31,7 @@ public sealed class App(Prefs prefs, Log log)
     /// <summary>Told once, before anything is taken down.</summary>
     public Observable<Unit> Quits => _quits;
 
-    /// <summary>Pages and mails that the player's browser or mail program shall show. The window hands them over.</summary>
+    /// <summary>Pages and mails for the player's browser or mail program. The window hands them over.</summary>
     public Observable<Uri> Opened => _opened;
 
     /// <summary>Shows a page or writes a mail outside the game. Other kinds of addresses are refused: they could start programs.</summary>

@@ -42,7 +42,7 @@ public sealed unsafe partial class Window : IDisposable
     public Window(WindowSettings settings, Profile profile, Log log)
     {
         (_settings, _profile, _log) = (settings, profile, log);
-        // The program ends on signals by itself, and a touch shall not come a second time as a mouse.
+        // The program ends on signals by itself, and a touch must not come a second time as a mouse.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetAppMetadata(settings.Title, null, settings.Title.ToLowerInvariant());

@@ -3,17 +3,8 @@ using Protocol.Wire;
 namespace Protocol.Messages;
 
 /// <summary>What the server may tell a client, asked or unasked.</summary>
-public abstract record Notice
+public abstract record Notice : Message
 {
-    internal abstract void Write(MessageWriter to);
-
-    internal byte[] ToBytes()
-    {
-        var writer = new MessageWriter();
-        Write(writer);
-        return writer.ToArray();
-    }
-
     /// <exception cref="ProtocolException">The bytes are not exactly one notice.</exception>
     internal static Notice Read(ReadOnlyMemory<byte> bytes)
     {

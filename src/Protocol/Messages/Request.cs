@@ -3,17 +3,8 @@ using Protocol.Wire;
 namespace Protocol.Messages;
 
 /// <summary>What a client may ask of the server.</summary>
-public abstract record Request
+public abstract record Request : Message
 {
-    internal abstract void Write(MessageWriter to);
-
-    internal byte[] ToBytes()
-    {
-        var writer = new MessageWriter();
-        Write(writer);
-        return writer.ToArray();
-    }
-
     /// <exception cref="ProtocolException">The bytes are not exactly one request.</exception>
     internal static Request Read(ReadOnlyMemory<byte> bytes)
     {

@@ -84,7 +84,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         var now = account with { Name = name.Length > 0 ? name : account.Name };
         if (avatar.Length > 0 && avatar != account.SocialAvatar)
         {
-            // Who never chose another picture goes on with the one he brings.
+            // A player who never chose another picture keeps the one he brings.
             var isNew = account.SocialAvatar.Length == 0 || account.Avatar == account.SocialAvatar;
             now = now with { SocialAvatar = avatar, Avatar = isNew ? avatar : account.Avatar };
         }

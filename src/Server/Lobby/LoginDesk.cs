@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Protocol;
 using Protocol.Messages;
 using Server.Accounts;
 
@@ -10,7 +11,7 @@ public sealed class LoginDesk(AccountBook accounts, TestSignIn signIn, Version? 
 {
     private const int LongestName = 40;
     private const int LongestAddress = 500;
-    private static readonly string[] _needed = ["uid", "version", "acc_type"];
+    private static readonly string[] _needed = [LoginParameters.UserId, LoginParameters.Version, LoginParameters.AccountType];
 
     /// <summary>The account that the player may use, or why there is none.</summary>
     public (Account? Account, string? Refusal) Enter(Login login)
@@ -21,17 +22,20 @@ public sealed class LoginDesk(AccountBook accounts, TestSignIn signIn, Version? 
         var missing = _needed.FirstOrDefault(name => credentials[name].Length == 0);
         if (missing is not null)
             return Refuse($"\"{missing}\" is missing");
-        if (lowestVersion is not null && !(Version.TryParse(Padded(credentials["version"]), out var version) && version >= lowestVersion))
+        if (lowestVersion is not null && !(Version.TryParse(Padded(credentials[LoginParameters.Version]), out var version) && version >= lowestVersion))
             return Refuse(LoginRefused.VersionNotAllowed);
 
-        var device = credentials["uid"];
+        var device = credentials[LoginParameters.UserId];
         if (!Identity.IsDeviceId(device) || credentials.UserId != device)
             return Refuse("the user id is damaged");
-        if (!int.TryParse(credentials["acc_type"], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+        if (!int.TryParse(credentials[LoginParameters.AccountType], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             || !Enum.IsDefined((AccountType)number))
             return Refuse("the account type is unknown");
 
-        var account = accounts.Enter(Identify((AccountType)number, credentials["acc_id"], device), Name(credentials["username"]), Avatar(credentials["avatar"]));
+        var account = accounts.Enter(
+            Identify((AccountType)number, credentials[LoginParameters.AccountId], device),
+            Name(credentials[LoginParameters.Name]),
+            Avatar(credentials[LoginParameters.Avatar]));
         return (account, null);
     }
 

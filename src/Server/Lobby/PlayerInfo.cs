@@ -68,7 +68,7 @@ public sealed class PlayerInfo(ServerSettings settings, Calendar leagueSeasons, 
     private static Table StatisticsOf(Account player)
     {
         var duels = player.Duels;
-        var duel = new Table { { "Total Games", $"{duels.Games}" } };
+        var duel = new Table { { StatisticNames.TotalGames, $"{duels.Games}" } };
         if (duels.Games > 0)
         {
             duel.Add("Wins", $"{duels.Wins}");
@@ -87,7 +87,7 @@ public sealed class PlayerInfo(ServerSettings settings, Calendar leagueSeasons, 
         var table = new Table();
         if (statistics.Games == 0)
             return table;
-        table.Add("Total Games", $"{statistics.Games}");
+        table.Add(StatisticNames.TotalGames, $"{statistics.Games}");
         table.Add("Best Score", $"{statistics.BestScore}");
         if (prize is not null)
         {

@@ -1,5 +1,4 @@
 using Protocol;
-using Server.Accounts;
 
 namespace Server.Lobby;
 
@@ -11,10 +10,10 @@ public static class Skins
     public static string Cup(int id) => $"CupSkin/cup_{id % 100:00}";
 
     /// <summary>What others see of a player's things during a match.</summary>
-    public static Table Of(Account player) => new()
+    public static Table Of(int dice, int cup) => new()
     {
-        { "dice", Dice(player.Dice) },
-        { "cup", Cup(player.Cup) },
-        { "cup_preview", $"Cup/cup_{player.Cup % 100:00}" },
+        { PlayerCustomPropertyNames.BonusDice, Dice(dice) },
+        { PlayerCustomPropertyNames.BonusCup, Cup(cup) },
+        { PlayerCustomPropertyNames.BonusCupPreview, $"Cup/cup_{cup % 100:00}" },
     };
 }

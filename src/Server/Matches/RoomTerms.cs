@@ -74,7 +74,7 @@ internal sealed class RoomTerms(Office office)
             return null;
         var terms = Complete(_matches.Tournament, bank: 0, goal: 0);
         terms[Currency] = (int)stake.Currency;
-        terms[Leaderboard.Key] = Leaderboard.Of(office.Tournaments.Standing(tournament, accountId, 0));
+        terms[StandingsKeys.Standings] = Leaderboard.Of(office.Tournaments.Standing(tournament, accountId, 0));
         return new MatchTerms(null, terms);
     }
 

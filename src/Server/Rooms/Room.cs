@@ -65,6 +65,7 @@ public sealed class Room : IMatchRoom
     internal void Return(Seat seat, Session session)
     {
         seat.Session = session;
+        seat.IsOffered = false;
         Welcome(seat, created: false);
         Referee.Returned(seat);
     }

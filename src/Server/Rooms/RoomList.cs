@@ -33,7 +33,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         var name = wish.Name ?? Guid.NewGuid().ToString("N");
         if (name.Length > LongestName || _rooms.ContainsKey(name))
             return Refuse("The name of the room is taken.");
-        if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains("dobrix"))
+        if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains(NetworkCodes.GameName))
             return Refuse("There is no such game.");
 
         var properties = new Table();
@@ -56,8 +56,12 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     public RoomRefused? JoinRandom(Session session, JoinRandomRoom wish)
     {
         var filter = RoomFilter.Parse(wish.Filter);
-        if (_seats.GetValueOrDefault(session.PlayerId) is { IsConnected: false } seat && seat.Room.Suits(wish, filter))
+        if (_seats.GetValueOrDefault(session.PlayerId) is { IsConnected: false, IsOffered: false } seat && seat.Room.Suits(wish, filter))
+        {
+            seat.IsOffered = true;
             return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at such a game.");
+        }
+
         if (_rooms.Values.FirstOrDefault(room => room.Fits(wish, filter)) is not { } room)
             return Refuse("Nobody is waiting for such a game.");
         if (referees.Terms(room.Properties, room.MaxPlayers, session.PlayerId).Refusal is { } refusal)

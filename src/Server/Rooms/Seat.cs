@@ -42,6 +42,9 @@ public sealed class Seat : IMatchSeat
     /// <summary>The player's connection while he has one.</summary>
     public Session? Session { get; internal set; }
 
+    /// <summary>The player has been told that it is kept for him; if he looks for another game all the same, he gets one.</summary>
+    internal bool IsOffered { get; set; }
+
     public bool IsConnected => IsComputer || Session is not null;
 
     public bool IsReady => Properties[PlayerCustomPropertyNames.Ready] is true;

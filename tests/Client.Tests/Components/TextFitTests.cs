@@ -20,14 +20,7 @@ public class TextFitTests
         (SceneNames.GameOver_Tournament, ResultEvents.Tournament()),
     ];
 
-    [Theory]
-    [InlineData(Language.English)]
-    [InlineData(Language.Russian)]
-    [InlineData(Language.German)]
-    [InlineData(Language.French)]
-    [InlineData(Language.Spanish)]
-    [InlineData(Language.Italian)]
-    [InlineData(Language.Czech)]
+    [Theory, ClassData(typeof(AllLanguages))]
     public void Everything_has_room_for_its_words(Language language)
     {
         using var client = new WholeClient();

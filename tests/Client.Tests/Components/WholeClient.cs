@@ -1,27 +1,17 @@
-using System.Diagnostics.CodeAnalysis;
 using Protocol.Messages;
-using Protocol.Wire;
+using Protocol.Serving;
 
 namespace Client.Tests.Components;
 
 /// <summary>
 /// The client with its real screens, in the hands of someone who has played before: the login screen asks how to play,
-/// and nothing connects by itself. Time passes only when the test says so, and an error in the log fails it.
+/// and nothing connects by itself.
 /// </summary>
-internal sealed class WholeClient : IDisposable
+internal sealed class WholeClient : SteppedClient
 {
-    private const double Step = 1 / 60.0;
-
-    private readonly List<string> _errors = [];
-
     /// <param name="web">Answers what is asked over HTTP; without one nobody does.</param>
     public WholeClient(HttpMessageHandler? web = null)
     {
-        Game.Log.Written += line =>
-        {
-            if (line.Level >= LogLevel.Error)
-                _errors.Add($"{line.Text} {line.Error}");
-        };
         Game.App.Opened.Subscribe(page => Opened.Add(page.AbsolutePath));
         Game.Audio.Played.Subscribe(Heard.Add);
         Game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
@@ -29,37 +19,15 @@ internal sealed class WholeClient : IDisposable
         Passes(1);
     }
 
-    public GameLoop Game { get; } = new();
-
     /// <summary>Pages that the player's browser was asked to show.</summary>
     public List<string> Opened { get; } = [];
 
     public List<string> Heard { get; } = [];
 
-    public SceneTransitionController Director => Get<SceneTransitionController>(SceneNames.Root);
-    public Signals Signals => Game.Scenes.Get(SceneNames.Root)!.Container.Signals;
-
-    public T Get<T>(string scene) => Run(() => Game.Scenes.Get(scene)!.Container.Get<T>());
     public Node Find(string scene, string node) => Game.Scenes.Root(scene)!.Find(node) ?? throw new ArgumentException($"'{scene}' has no '{node}'.");
-
-    public void Run(Action action) => Game.Run(action);
-    public T Run<T>(Func<T> question) => Game.Run(question);
-    public void Fire(object signal) => Run(() => Signals.Fire(signal));
 
     /// <summary>As if the server had told it.</summary>
     public void Hears(ServerEvent told) => Run(() => Get<ServerResponseCache>(SceneNames.Root).EventReceived(told));
-
-    public void Passes(double seconds)
-    {
-        for (var end = Game.Clock.Now + seconds; Game.Clock.Now < end - 1e-6;)
-            Frame();
-    }
-
-    public void Frame()
-    {
-        Game.Frame(Step);
-        Assert.Empty(_errors);
-    }
 
     public void Presses(Key key)
     {
@@ -87,28 +55,6 @@ internal sealed class WholeClient : IDisposable
     /// <summary>Whether anything of the scene can be seen now.</summary>
     public bool Sees(string scene) => Run(() => Game.Scenes.Root(scene) is { } root
         && root.Below<Canvas>().Any(canvas => canvas is { IsOn: true, Shown: true } && canvas.Node.Group is not { Alpha: 0 }));
-
-    public void Dispose() => Game.Dispose();
-
-    /// <summary>A server that is looked for and never answers.</summary>
-    private sealed class Silence : IDialer, ILink
-    {
-        public LinkState State => LinkState.Opening;
-        public string? Fault => null;
-        public Action? Stirred { get; set; }
-        public int Waiting => 0;
-
-        public ILink Dial(string host, int port) => this;
-
-        public bool TryTake([NotNullWhen(true)] out byte[]? message)
-        {
-            message = null;
-            return false;
-        }
-
-        public void Send(byte[] message) { }
-        public void Close() { }
-    }
 
     private sealed class EmptyWeb : HttpMessageHandler
     {

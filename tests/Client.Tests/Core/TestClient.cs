@@ -1,72 +1,31 @@
 namespace Client.Tests.Core;
 
-/// <summary>
-/// The client's core on the test's own thread, with small scenes in place of the real screens. Time passes only when
-/// the test says so, and an error in the log fails it.
-/// </summary>
-internal sealed class TestClient : IDisposable
+/// <summary>The client's core, with small scenes in place of the real screens.</summary>
+internal sealed class TestClient : SteppedClient
 {
-    public const double Step = 1 / 60.0;
-
-    private readonly List<string> _errors = [];
-
     public TestClient(params string[] scenes) : this(new ClientOptions(), scenes)
     {
     }
 
     public TestClient(ClientOptions options, params string[] scenes)
     {
-        Game.Log.Written += line =>
-        {
-            if (line.Level >= LogLevel.Error)
-                _errors.Add($"{line.Text} {line.Error}");
-        };
         ClientApp.Start(Game, options);
         string[] first = [SceneNames.SystemMessage, SceneNames.Reconnect, SceneNames.Lobby_Background, SceneNames.LoginScreen];
         foreach (var name in first.Concat(scenes))
             Register<PlainScene>(name);
         Passes(0.5);
-        var signals = Game.Scenes.Get(SceneNames.Root)!.Container.Signals;
-        signals.On<SceneActivatedSignal>(signal => Reports.Add("+" + signal.SceneName));
-        signals.On<SceneDeactivatedSignal>(signal => Reports.Add("-" + signal.SceneName));
+        Signals.On<SceneActivatedSignal>(signal => Reports.Add("+" + signal.SceneName));
+        Signals.On<SceneDeactivatedSignal>(signal => Reports.Add("-" + signal.SceneName));
     }
 
-    public GameLoop Game { get; } = new();
     public Clock Clock => Game.Clock;
 
     /// <summary>Everything that scenes reported, in order: "+Shop_Main", "-Lobby_Main".</summary>
     public List<string> Reports { get; } = [];
 
-    public SceneTransitionController Director => Get<SceneTransitionController>();
     public IContextManger Contexts => Get<IContextManger>();
 
     public void Register<T>(string name) where T : Scene => Game.Scenes.Register(name, typeof(T));
-
-    public T Get<T>() => Get<T>(SceneNames.Root);
-    public T Get<T>(string scene) => Game.Run(() => Game.Scenes.Get(scene)!.Container.Get<T>());
-
-    public void Fire(object signal) => Run(() => Game.Scenes.Get(SceneNames.Root)!.Container.Signals.Fire(signal));
-
-    public void Run(Action action) => Game.Run(action);
-
-    public void Frame()
-    {
-        Game.Frame(Step);
-        Assert.Empty(_errors);
-    }
-
-    public void Passes(double seconds)
-    {
-        for (var end = Clock.Now + seconds; Clock.Now < end - 1e-6;)
-            Frame();
-    }
-
-    public string[] TakeErrors()
-    {
-        string[] errors = [.. _errors];
-        _errors.Clear();
-        return errors;
-    }
 
     /// <summary>Whether the player sees the scene and can touch it.</summary>
     public bool IsSeen(string scene) => Game.Scenes.Get(scene) is PlainScene { Canvas: { Shown: true, Page.Scale.X: 1 }, Group: { Alpha: 1, TakesInput: true } };
@@ -78,8 +37,6 @@ internal sealed class TestClient : IDisposable
             Frame();
         Assert.True(task.IsCompleted, "It never ended.");
     }
-
-    public void Dispose() => Game.Dispose();
 }
 
 /// <summary>A screen that fades in and out.</summary>

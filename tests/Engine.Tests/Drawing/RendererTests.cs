@@ -183,7 +183,7 @@ public sealed class RendererTests : IDisposable
         var most = 0L;
         for (var i = 0; i < 300; i++)
         {
-            piece.Sprite = new Shape(40).Fill(new Colour((byte)i, 0, 0)).Gloss(Colour.White, 4);
+            piece.Sprite = new Shape(40).Fill(new Colour((byte)i, 0, 0)).Draw((canvas, size) => canvas.DrawCircle(size.Width / 2, 9, 5, new SKPaint()));
             _screen.Draw();
             most = Math.Max(most, _screen.Game.Renderer.PictureBytes);
         }

@@ -8,7 +8,7 @@ public sealed class ShapeTests : IDisposable
     {
         ["button"] = new Shape(44, 0.34f).Shadow(Colour.Black, 22, 9).Fill(new Colour(60, 27, 46), -4, taller: 12).Fill(Brush.Down(Colour.White, new Colour(0, 120, 0))).Line(new Colour(200, 255, 100), 6),
         ["pill"] = new Shape(999).Fill(new Colour(20, 60, 200)).Line(Colour.White, 3),
-        ["gloss"] = new Shape(30).Fill(new Colour(20, 60, 200)).Gloss(Colour.White.Fade(0.5f), 6),
+        ["drawing"] = new Shape(30).Fill(new Colour(20, 60, 200)).Draw(DrawMoon),
         ["frame"] = new Framed(new Ring(), new Sides(30, 40, 20, 25)),
     };
 
@@ -22,7 +22,7 @@ public sealed class ShapeTests : IDisposable
     [InlineData("button", 130, 90)]
     [InlineData("pill", 700, 64)]
     [InlineData("pill", 64, 64)]
-    [InlineData("gloss", 500, 200)]
+    [InlineData("drawing", 500, 200)]
     [InlineData("frame", 800, 500)]
     [InlineData("frame", 100, 60)]
     public void A_stretched_panel_looks_like_one_drawn_at_its_size(string name, int width, int height)
@@ -39,6 +39,12 @@ public sealed class ShapeTests : IDisposable
             for (var x = 1; x < width + 199; x++)
                 if (!Near(pixels, x, y, _screen[x, y]))
                     Assert.Fail($"At {x}, {y}: {_screen[x, y]} where {pixels.GetPixelColor(x, y)} is drawn directly.");
+    }
+
+    private static void DrawMoon(SKCanvas canvas, SKSize size)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        canvas.DrawCircle(size.Width / 2, size.Height / 2, size.Height / 3, paint);
     }
 
     /// <summary>Soft edges may lie a little aside: the colour must be between those around it.</summary>

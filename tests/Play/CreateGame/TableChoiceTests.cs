@@ -94,6 +94,26 @@ public sealed class TableChoiceTests : IDisposable
         player.Taps($"{Result}/NewGame");
         player.Waits(SceneNames.Game);
         Assert.Equal(goal, player.Get<RealtimeClient>().CurrentRoom!.CustomProperties["goal"]);
+
+        // He changes his mind before the match begins.
+        player.Game.Run(() => player.Get<Signals>(SceneNames.Game).Fire(new LeaveGameSignal()));
+        player.Waits(SceneNames.Lobby_Main);
+    }
+
+    [Fact]
+    public void Who_has_asked_for_a_table_waits_for_it_also_when_the_connection_breaks()
+    {
+        var player = SeesTables(account => account with { Level = 2 });
+        player.Taps($"{Tables}/Tabs/Tab1");
+        player.Taps($"{Card("Risk", 100)}/Play");
+        _world.Breaks();
+        player.Waits(SceneNames.Reconnect);
+        while (!player.Get<SceneTransitionController>().IsActive(SceneNames.Game))
+        {
+            Assert.False(player.CanTap($"{Tables}/Tabs/Tab0"));
+            player.Passes(0.05);
+            Assert.True(_world.Now < 60);
+        }
     }
 
     [Fact]

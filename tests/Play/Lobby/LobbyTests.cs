@@ -45,6 +45,23 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_that_somebody_else_has_hidden_leaves_the_back_key_to_others()
+    {
+        var player = EntersLobby();
+        var director = player.Get<SceneTransitionController>();
+        player.Game.Run(() => director.LoadAndActivate(SceneNames.RankingPopup));
+        player.Waits(SceneNames.RankingPopup);
+        player.Game.Run(() => director.SetActiveScenes(SceneNames.Lobby_Background, SceneNames.Lobby_Bars, SceneNames.Lobby_Main));
+        player.Leaves(SceneNames.RankingPopup);
+
+        OpensSettings(player);
+        player.Taps("Lobby_Bars/Rules");
+        player.Waits(SceneNames.Rules);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Rules);
+    }
+
+    [Fact]
     public void The_back_key_closes_one_layer_at_a_time()
     {
         var player = EntersLobby();

@@ -183,7 +183,7 @@ internal sealed class MatchEnd(GameModel model, IResponseCache responses, Applic
     public void Run(Action<ExecutionResult>? onRun)
     {
         onRun?.Invoke(ExecutionResult.Success);
-        // Who comes back to a finished match is told its result once more.
+        // A player who comes back to a finished match is told its result once more.
         if (model.State == GameModelState.EndGame)
             return;
         Count++;

@@ -44,6 +44,22 @@ public sealed class ComputerOpponentTests
     }
 
     [Fact]
+    public void Stops_in_the_middle_of_a_move_when_it_is_left_alone()
+    {
+        for (var seed = 0; seed < 40; seed++)
+        {
+            var room = WithComputers(seed);
+            var seat = room.Join(1);
+            room.Timers.Pass(4);
+            seat.CallReady();
+            room.Timers.Pass(4 + seed * 0.25);
+            room.Leave(seat);
+            room.Timers.Pass(60);
+            Assert.Empty(room.Seats);
+        }
+    }
+
+    [Fact]
     public void Plays_whole_matches_by_the_rules_and_wants_more()
     {
         for (var seed = 0; seed < 100; seed++)

@@ -1,6 +1,6 @@
 namespace Components.Analytics;
 
-/// <summary>Where reports end up. It never fails: nobody who plays shall notice it.</summary>
+/// <summary>Where reports end up. It never fails, so that no player notices it.</summary>
 public interface IAnalyticsSink
 {
     void Report(string eventName, IReadOnlyDictionary<string, object?> data);

@@ -14,6 +14,17 @@ public sealed class BlurredBackground : Component
     private Tween? _fade;
     private IDisposable? _resizes;
 
+    /// <param name="immediately">It goes without fading; it always comes so.</param>
+    public void Switch(bool shown, bool immediately = false)
+    {
+        if (shown)
+            Show();
+        else if (immediately)
+            HideInstantly();
+        else
+            Hide();
+    }
+
     public void Show()
     {
         _fade?.Stop();

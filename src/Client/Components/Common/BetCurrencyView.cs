@@ -6,7 +6,15 @@ public sealed class BetCurrencyView(Image image)
     /// <summary>Other rewards than chips and power dice change nothing.</summary>
     public void SetType(RewardType type)
     {
-        if (type is RewardType.Chips or RewardType.PowerDice)
-            image.Sprite = GameLoop.Current.Pictures[type == RewardType.Chips ? Art.Icons.Chips : Art.Icons.PowerDie];
+        if (PictureOf(type) is { } picture)
+            image.Sprite = GameLoop.Current.Pictures[picture];
     }
+
+    /// <summary>Null for what no bet is paid in.</summary>
+    public static string? PictureOf(RewardType type) => type switch
+    {
+        RewardType.Chips => Art.Icons.Chips,
+        RewardType.PowerDice => Art.Icons.PowerDie,
+        _ => null,
+    };
 }

@@ -31,16 +31,16 @@ public static class TextAndEffectTweens
             length => text.Text = message[..Math.Clamp(length, 0, message.Length)]);
 
     public static Tween DoTextSize(this Label text, float size, float duration) =>
-        Tweening.Of(text.Node, () => text.Size, value => text.Size = value, size, duration);
+        text.LetterTo(size, duration);
 
     public static Tween DoEffectFactor(this Shine target, float endValue, float duration) =>
-        Tweening.Of(target.Node, () => target.Factor, value => target.Factor = value, endValue, duration);
+        target.ShineTo(endValue, duration);
 
     public static Tween DoEffectFactor(this Tone target, float endValue, float duration) =>
-        Tweening.Of(target.Node, () => target.Grey, value => target.Grey = value, endValue, duration);
+        target.GreyTo(endValue, duration);
 
     public static Tween DoColorFactor(this Tone target, float endValue, float duration) =>
-        Tweening.Of(target.Node, () => target.Mix, value => target.Mix = value, endValue, duration);
+        target.MixTo(endValue, duration);
 
     private static Tween Count<T>(Label text, T from, T to, float duration, Action<T> write) where T : INumber<T>
     {

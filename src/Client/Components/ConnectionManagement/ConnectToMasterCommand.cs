@@ -15,14 +15,14 @@ public sealed class ConnectToMasterCommand(RealtimeClient client, ClientOptions 
     {
         var userId = ClientInfo.GetUserId();
         var credentials = new Credentials(userId);
-        credentials.Add("uid", userId);
-        credentials.Add("version", string.Join('.', app.Version.Split('.').Take(3)));
-        credentials.Add("platform", ClientInfo.GetPlatformString());
-        credentials.Add("username", userInfo.Name);
-        credentials.Add("acc_type", userInfo.AccType.ToString());
-        credentials.Add("acc_id", userInfo.AccId);
-        credentials.Add("avatar", userInfo.AvatarUrl);
-        credentials.Add("one_signal", userInfo.GetPushServiceId());
+        credentials.Add(LoginParameters.UserId, userId);
+        credentials.Add(LoginParameters.Version, string.Join('.', app.Version.Split('.').Take(3)));
+        credentials.Add(LoginParameters.Platform, ClientInfo.GetPlatformString());
+        credentials.Add(LoginParameters.Name, userInfo.Name);
+        credentials.Add(LoginParameters.AccountType, userInfo.AccType.ToString());
+        credentials.Add(LoginParameters.AccountId, userInfo.AccId);
+        credentials.Add(LoginParameters.Avatar, userInfo.AvatarUrl);
+        credentials.Add(LoginParameters.PushId, userInfo.GetPushServiceId());
 
         client.Connect(options.Host, options.Port, ApplicationId, credentials);
         return ExecutionResult.Success;

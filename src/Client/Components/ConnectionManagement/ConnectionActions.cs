@@ -21,15 +21,15 @@ public interface IConnectionActions
 public sealed class ConnectionActions : IConnectionActions
 {
     private readonly Signals _signalBus;
-    private readonly INetworkStateAdapter _stateAdapter;
+    private readonly INetworkStateAdapter _networkState;
     private readonly RealtimeClient _client;
     private readonly Prefs _prefs;
     private StartCreatingRoomSignal.Type _roomTypeCache;
     private bool _triedReconnectAndRejoin;
 
-    public ConnectionActions(Signals signalBus, INetworkStateAdapter stateAdapter, RealtimeClient client, Prefs prefs)
+    public ConnectionActions(Signals signalBus, INetworkStateAdapter networkState, RealtimeClient client, Prefs prefs)
     {
-        (_signalBus, _stateAdapter, _client, _prefs) = (signalBus, stateAdapter, client, prefs);
+        (_signalBus, _networkState, _client, _prefs) = (signalBus, networkState, client, prefs);
         signalBus.On<StartCreatingRoomSignal>(signal => _roomTypeCache = signal.RoomType);
     }
 
@@ -38,7 +38,7 @@ public sealed class ConnectionActions : IConnectionActions
     public void LeaveRoom() => _client.LeaveRoom(becomeInactive: true);
     public void Disconnect() => _client.Disconnect();
 
-    // Who knows the room's options answers these signals and asks the server for the room.
+    // Features that know the room's options answer these signals and ask the server for the room.
     public void JoinRandomRoom() => _signalBus.Fire(new CreateOrJoinRandomRoomSignal(_roomTypeCache, create: false));
     public void CreateRandomRoom() => _signalBus.Fire(new CreateOrJoinRandomRoomSignal(_roomTypeCache, create: true));
     public void CreateTournamentRoom() => _signalBus.Fire(new CreateOrJoinRandomRoomSignal(StartCreatingRoomSignal.Type.Tournament, create: true));
@@ -52,7 +52,7 @@ public sealed class ConnectionActions : IConnectionActions
     /// </summary>
     public void Rejoin()
     {
-        if (_stateAdapter.State.IsConnected())
+        if (_networkState.State.IsConnected())
         {
             _triedReconnectAndRejoin = false;
             if (_prefs.Text(PersistentStorageKeys.LastGameRoom) is { Length: > 0 } room)

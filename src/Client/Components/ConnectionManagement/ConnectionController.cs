@@ -11,10 +11,10 @@ public sealed class ConnectionController
     private IConnectionStrategy? _currentStrategy;
     private ConnectionTargetState _targetState;
 
-    public ConnectionController(INetworkStateAdapter stateAdapter, OnDisconnectedStrategy onDisconnected, StatePersistence whileConnected)
+    public ConnectionController(INetworkStateAdapter networkState, OnDisconnectedStrategy onDisconnected, StatePersistence whileConnected)
     {
         (_onDisconnected, _whileConnected) = (onDisconnected, whileConnected);
-        stateAdapter.StateObservable.Subscribe(FollowState);
+        networkState.StateObservable.Subscribe(FollowState);
     }
 
     /// <summary>Each assignment takes the next step towards it.</summary>

@@ -32,10 +32,11 @@ public sealed class ConnectionManagementInstaller : Installer
         bind.Signal<ConnectToMasterSignal>().Runs<ConnectToMasterCommand>();
         bind.Signal<JoinLobbySignal>().Runs<JoinLobbyCommand>();
         bind.Signal<LostConnectionSignal>().Runs<HandleConnectionLossCommand>();
-        // Who has asked for a room waits until he has it, or else he could leave or ask again meanwhile.
+        // Who has asked for a match waits until it begins, or else he could leave or ask again meanwhile.
         bind.Signal<RestoredConnectionSignal>().Does(container =>
         {
-            if (!container.Get<IConnectionTasks>().IsRoomAwaited)
+            var state = container.Get<ApplicationState>();
+            if (state.IsGameRunning || state.IsWaitingForFriend || !container.Get<IConnectionTasks>().IsRoomWanted)
                 container.Get<SceneTransitionController>().Deactivate(SceneNames.Reconnect, false);
         });
 

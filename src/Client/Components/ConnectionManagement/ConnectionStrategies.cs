@@ -8,7 +8,7 @@ public interface IConnectionStrategy
 }
 
 /// <summary>Takes the first step at once; when the others come, each strategy says itself.</summary>
-public abstract class BaseStrategy(ConnectionTransitions connectionTransitions, INetworkStateAdapter stateAdapter) : IConnectionStrategy
+public abstract class BaseStrategy(ConnectionTransitions connectionTransitions, INetworkStateAdapter networkState) : IConnectionStrategy
 {
     private ConnectionTargetState _targetState;
     private IDisposable? _subscription;
@@ -28,26 +28,26 @@ public abstract class BaseStrategy(ConnectionTransitions connectionTransitions, 
 
     protected abstract IDisposable CreateSubscription();
 
-    protected void TryMakingTransition() => connectionTransitions.MakeTransition(stateAdapter.State, _targetState);
+    protected void TryMakingTransition() => connectionTransitions.MakeTransition(networkState.State, _targetState);
 }
 
 /// <summary>While connected: at every new state.</summary>
-public sealed class StatePersistence(ConnectionTransitions connectionTransitions, INetworkStateAdapter stateAdapter)
-    : BaseStrategy(connectionTransitions, stateAdapter)
+public sealed class StatePersistence(ConnectionTransitions connectionTransitions, INetworkStateAdapter networkState)
+    : BaseStrategy(connectionTransitions, networkState)
 {
-    private readonly INetworkStateAdapter _stateAdapter = stateAdapter;
+    private readonly INetworkStateAdapter _networkState = networkState;
 
     // The first value is the present state, from which the first step is taken anyway.
-    protected override IDisposable CreateSubscription() => _stateAdapter.StateObservable.Skip(1).Subscribe(_ => TryMakingTransition());
+    protected override IDisposable CreateSubscription() => _networkState.StateObservable.Skip(1).Subscribe(_ => TryMakingTransition());
 }
 
 /// <summary>While disconnected: again and again, more often when a match waits.</summary>
 public sealed class OnDisconnectedStrategy(
     ConnectionTransitions connectionTransitions,
-    INetworkStateAdapter stateAdapter,
+    INetworkStateAdapter networkState,
     ApplicationState applicationState,
     Clock clock)
-    : BaseStrategy(connectionTransitions, stateAdapter)
+    : BaseStrategy(connectionTransitions, networkState)
 {
     private const double SecondsBetweenActions = 3;
     private const double SecondsBetweenActionsInGame = 1;

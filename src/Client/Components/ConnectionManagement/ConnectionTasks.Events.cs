@@ -3,7 +3,7 @@ namespace Components.ConnectionManagement;
 public sealed partial class ConnectionTasks
 {
     /// <summary>Announces lost and restored connections.</summary>
-    private sealed class FireConnectionEvents(INetworkStateAdapter stateAdapter, ApplicationState applicationState, Signals signalBus, Clock clock)
+    private sealed class FireConnectionEvents(INetworkStateAdapter networkState, ApplicationState applicationState, Signals signalBus, Clock clock)
         : IConnectionTask
     {
         /// <summary>A client that begins without a connection gets this many seconds to find one.</summary>
@@ -18,7 +18,7 @@ public sealed partial class ConnectionTasks
         {
             if (_subscription != null)
                 return;
-            var states = stateAdapter.StateObservable;
+            var states = networkState.StateObservable;
             var steadyStates = states.Where(state => state != ConnectionInternalState.Intermediate).Pairwise();
             var roomStates = states.Where(state => state is ConnectionInternalState.Disconnected or ConnectionInternalState.InRoom).Pairwise();
             var firstConnection = clock.After(FirstConnection, signalBus.Fire<LostConnectionSignal>);

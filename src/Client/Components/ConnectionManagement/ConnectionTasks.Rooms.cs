@@ -3,7 +3,7 @@ namespace Components.ConnectionManagement;
 public sealed partial class ConnectionTasks
 {
     /// <summary>Looks for a room in which somebody waits; where there is none, opens one.</summary>
-    private sealed class TryJoinThenCreateRoom(ConnectionController connectionController, Signals signalBus) : IConnectionTask
+    private sealed class TryJoinThenCreateRoom(ConnectionController connectionController, Signals signalBus, Prefs prefs) : IConnectionTask
     {
         private IDisposable? _subscription;
 
@@ -20,8 +20,10 @@ public sealed partial class ConnectionTasks
 
         private void HandleRefusal(JoinRoomFailedSignal signal)
         {
+            // A seat in a room whose name is lost is given up for a new one.
             if (signal.ReturnCode == ReturnCodes.StillInactiveMember)
-                connectionController.TargetState = ConnectionTargetState.Rejoin;
+                connectionController.TargetState =
+                    prefs.Text(PersistentStorageKeys.LastGameRoom) is { Length: > 0 } ? ConnectionTargetState.Rejoin : ConnectionTargetState.CreateRandomRoom;
             else
                 signalBus.Fire<FailedNetworkTaskSignal>();
         }
@@ -41,7 +43,7 @@ public sealed partial class ConnectionTasks
     }
 
     /// <summary>Goes back into the room whenever the connection was lost.</summary>
-    private sealed class KeepConnectionToRoom(INetworkStateAdapter stateAdapter, ConnectionController connectionController, Signals signalBus)
+    private sealed class KeepConnectionToRoom(INetworkStateAdapter networkState, ConnectionController connectionController, Signals signalBus)
         : IConnectionTask
     {
         private IDisposable? _subscription;
@@ -51,7 +53,7 @@ public sealed partial class ConnectionTasks
             Stop();
             _subscription = Disposable.Combine(
                 signalBus.On<JoinRoomFailedSignal>(_ => signalBus.Fire<FailedNetworkTaskSignal>()),
-                stateAdapter.StateObservable.Subscribe(FollowState));
+                networkState.StateObservable.Subscribe(FollowState));
         }
 
         public void Stop() => _subscription?.Dispose();

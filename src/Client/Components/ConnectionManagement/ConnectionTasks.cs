@@ -7,8 +7,8 @@ public interface IConnectionTasks
 {
     void JoinLobby();
 
-    /// <summary>The client is on its way into a room, or back into the one that it has lost.</summary>
-    bool IsRoomAwaited { get; }
+    /// <summary>The client is in a room or on its way into one.</summary>
+    bool IsRoomWanted { get; }
 
     /// <summary>Joins a room in which somebody waits, or opens one.</summary>
     void CreateOrJoinRoom();
@@ -23,7 +23,6 @@ public interface IConnectionTasks
 public sealed partial class ConnectionTasks : IConnectionTasks
 {
     private readonly ConnectionController _connectionController;
-    private readonly INetworkStateAdapter _stateAdapter;
     private readonly IConnectionTask _fireConnectionEvents;
     private readonly IConnectionTask _keepConnectionToRoom;
     private readonly IConnectionTask _joinOrCreate;
@@ -35,21 +34,26 @@ public sealed partial class ConnectionTasks : IConnectionTasks
 
     public ConnectionTasks(
         ConnectionController connectionController,
-        INetworkStateAdapter stateAdapter,
+        INetworkStateAdapter networkState,
         ApplicationState applicationState,
         Signals signalBus,
         Clock clock,
         RealtimeClient client,
         Prefs prefs)
     {
-        (_connectionController, _stateAdapter) = (connectionController, stateAdapter);
-        _fireConnectionEvents = new FireConnectionEvents(stateAdapter, applicationState, signalBus, clock);
-        _keepConnectionToRoom = new KeepConnectionToRoom(stateAdapter, connectionController, signalBus);
-        _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus);
+        _connectionController = connectionController;
+        _fireConnectionEvents = new FireConnectionEvents(networkState, applicationState, signalBus, clock);
+        _keepConnectionToRoom = new KeepConnectionToRoom(networkState, connectionController, signalBus);
+        _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus, prefs);
         _createRoom = new CreateRoom(connectionController, signalBus);
 
         signalBus.On<TargetStateReachedSignal>(_ => GoOn());
-        signalBus.On<JoinedRoomSignal>(_ => prefs.Set(PersistentStorageKeys.LastGameRoom, client.CurrentRoom?.Name ?? ""));
+        signalBus.On<JoinedRoomSignal>(_ =>
+        {
+            // Saved at once, so that a client that crashes in the middle of a match finds the room again.
+            prefs.Set(PersistentStorageKeys.LastGameRoom, client.CurrentRoom?.Name ?? "");
+            prefs.Save();
+        });
     }
 
     private interface IConnectionTask
@@ -58,8 +62,7 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         void Stop();
     }
 
-    public bool IsRoomAwaited =>
-        _onStateReachedTask != null || _activeTask == _keepConnectionToRoom && _stateAdapter.State != ConnectionInternalState.InRoom;
+    public bool IsRoomWanted => _onStateReachedTask != null || _activeTask == _keepConnectionToRoom;
 
     public void JoinLobby() => Begin(ConnectionTargetState.Lobby);
     public void CreateOrJoinRoom() => BeginInRoom(_joinOrCreate);

@@ -8,7 +8,7 @@ namespace Components.ConnectionManagement;
 /// </summary>
 public sealed class HandleConnectionLossCommand(
     ApplicationState applicationState,
-    SceneTransitionController sceneTransition,
+    SceneTransitionController scenes,
     INetworkStateAdapter networkState,
     IAnalyticEvents analytics,
     Clock clock) : RunnableAsyncCommand
@@ -20,12 +20,12 @@ public sealed class HandleConnectionLossCommand(
     public override async Task<ExecutionResult> Execute()
     {
         // The login screen tells it in its own way.
-        if (sceneTransition.IsActive(SceneNames.LoginScreen))
+        if (scenes.IsActive(SceneNames.LoginScreen))
             return ExecutionResult.Success;
 
         if (applicationState.IsGameRunning || applicationState.IsWaitingForFriend)
         {
-            sceneTransition.LoadAndActivate(SceneNames.Reconnect);
+            scenes.LoadAndActivate(SceneNames.Reconnect);
             analytics.InGameDisconnect();
             return ExecutionResult.Success;
         }
@@ -33,9 +33,9 @@ public sealed class HandleConnectionLossCommand(
         if (!await clock.Comes(() => networkState.State.IsConnected(), within: ReconnectTimeout))
         {
             analytics.OutOfGameDisconnect();
-            sceneTransition.DeactivateAllActiveScenes();
-            sceneTransition.LoadAndActivate(SceneNames.Lobby_Background);
-            sceneTransition.LoadAndActivate(SceneNames.LoginScreen);
+            scenes.DeactivateAllActiveScenes();
+            scenes.LoadAndActivate(SceneNames.Lobby_Background);
+            scenes.LoadAndActivate(SceneNames.LoginScreen);
         }
         return ExecutionResult.Success;
     }

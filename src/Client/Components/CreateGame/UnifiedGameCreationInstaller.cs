@@ -5,8 +5,6 @@ namespace Components.CreateGame;
 /// <summary>The choice of a table. What leads from a table into a match works also while the screen isn't shown.</summary>
 public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : Installer
 {
-    private const short MatchBegins = 30;
-
     public override void Install(Bindings bind)
     {
         bind.Instance(screen);
@@ -83,12 +81,12 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
     {
         bind.On<BottomBarPlaySignal>().Calls<PlaySignalHandlerCommand>((command, _) => command.Execute());
         bind.Single<MoveToGameCommand>();
-        bind.Single<OnNetworkGameEventRunner<MoveToGameCommand>>().AsInterfaces().With(MatchBegins);
+        bind.Single<OnNetworkGameEventRunner<MoveToGameCommand>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
         bind.Single<AbortGameCreationCommand>();
         bind.On<CreateRoomFailedSignal>().Calls<AbortGameCreationCommand>((command, refusal) => command.Remember(refusal));
         bind.On<FailedNetworkTaskSignal>().Runs<AbortGameCreationCommand>();
 
-        // Who has lost his connection begins anew.
+        // After a lost connection the player starts over.
         bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IContextManger>((contexts, _) => contexts.EndCreation());
 
         // One press closes one layer.

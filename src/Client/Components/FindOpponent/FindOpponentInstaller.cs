@@ -2,8 +2,6 @@ namespace Components.FindOpponent;
 
 public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
 {
-    private const short MatchBegins = 30;
-
     public override void Install(Bindings bind)
     {
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));
@@ -20,12 +18,11 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
         bind.Single<RoomOpponentSearchProxy>().AsAll();
         bind.Single<ReadySetter>().AsInterfaces();
         bind.Single<StartBetAnimation>();
-        bind.Single<OnNetworkGameEventRunner<StartBetAnimation>>().AsInterfaces().With(MatchBegins);
+        bind.Single<OnNetworkGameEventRunner<StartBetAnimation>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
 
         bind.Signal<MoveToGameSceneSignal>().Runs<MoveToGameCommand>();
         bind.Single<LeaveSearchCommand>().With(bind.SceneName);
         bind.On<FailedNetworkTaskSignal>().Runs<LeaveSearchCommand>();
-        bind.On<HardwareBackPressSignal>().Unhandled()
-            .Calls<LeaveSearchCommand>((command, press) => command.Run(result => press.DidHandle |= result.IsSuccess));
+        bind.On<HardwareBackPressSignal>().Closes<LeaveSearchCommand>();
     }
 }

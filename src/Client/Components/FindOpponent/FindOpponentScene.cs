@@ -16,13 +16,13 @@ public sealed class FindOpponentScene : Scene
         var page = canvas.Page;
 
         var title = page.Child("Title").Fasten(Anchors.Top, 0, -100, 760, 80).Term(Captions.Search.Title, VersusPlates.Title);
-        var leave = page.Child("Leave").Place(38, 44, 104, 104).RoundButton(Ramp.Purple, Art.Table.Back).Sounding();
+        var leave = page.Child("Leave").Place(38, 44, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding();
 
         var pot = page.Child("Pot").Fasten(Anchors.Bottom, 0, 160, 580, 140).Add<BottomCoins>();
         var versus = page.Child("Versus").Centre(460, 400, 0, 40);
         var glow = versus.Child("Glow").Fill();
         glow.Panel(VersusPlates.Glow);
-        // An outline lies a little lower than its letters; here the upper one shall lie right behind the gold.
+        // An outline lies a little lower than its letters; here the upper one has to lie right behind the gold.
         versus.Child("Depth").Centre(460, 300).Label("VS", VersusPlates.VersusOutline, Fit.None);
         versus.Child("Outline").Centre(460, 300, 0, 25).Label("VS", VersusPlates.VersusOutline, Fit.None);
         versus.Child("Letters").Centre(460, 300, 0, 12).Label("VS", VersusPlates.Versus, Fit.None).Gradient = VersusPlates.VersusGold;

@@ -15,6 +15,7 @@ public sealed class RoomOpponentSearchProxy(
     public void Begin()
     {
         _isShown = updateState.IsInitialSearch = true;
+        ForgetOpponent();
         InitializeIfInRoom();
     }
 
@@ -49,7 +50,7 @@ public sealed class RoomOpponentSearchProxy(
     {
         UpdateState();
         if (searchModel.State != SearchState.AnimatingBet)
-            setData.Run(searchModel.Opponent, null, null, 0, null);
+            ForgetOpponent();
     }
 
     /// <summary>The local player's name and balance are his account's, and stay.</summary>
@@ -59,6 +60,9 @@ public sealed class RoomOpponentSearchProxy(
         searchModel.LocalPlayer.Statistics.Clear();
         searchModel.LocalPlayer.CupPreviewAddress = searchModel.Opponent.CupPreviewAddress = null;
     }
+
+    /// <summary>He has left, or was another match's.</summary>
+    private void ForgetOpponent() => setData.Run(searchModel.Opponent, null, null, 0, null);
 
     private void UpdateState()
     {

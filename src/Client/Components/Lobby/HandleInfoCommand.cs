@@ -25,9 +25,6 @@ public sealed class HandleInfoCommand(
     IShopModel shop,
     LadderSystem ladder) : RunnableCommand
 {
-    /// <summary>The client counts a duel when it begins; the server may tell of it later.</summary>
-    private const string TotalGames = "Total Games";
-
     private int _playerId;
     private bool _toldToRate;
 
@@ -135,10 +132,11 @@ public sealed class HandleInfoCommand(
 
     private void UpdateStatistics(PlayerInfo info, bool isAnotherPlayer)
     {
-        var counted = isAnotherPlayer ? 0 : GamesIn(statistics.DuelStats.FirstOrDefault(item => item.Name == TotalGames)?.Value);
+        // The client counts a duel when it begins; the server may tell of it later.
+        var counted = isAnotherPlayer ? 0 : statistics.CountDuels() ?? 0;
         Fill(statistics.RiskStats, info.RiskStats);
         Fill(statistics.DuelStats, info.DuelStats.Select(stat =>
-            stat.Key == TotalGames && GamesIn(stat.Value) < counted ? KeyValuePair.Create(TotalGames, $"{counted}") : stat));
+            stat.Key == StatisticNames.TotalGames && (int.TryParse(stat.Value, out var told) ? told : 0) < counted ? KeyValuePair.Create(stat.Key, $"{counted}") : stat));
         Fill(statistics.TournamentStats, info.TournamentStats);
         statistics.IsRiskStatsActive = statistics.RiskStats.Count > 0;
         statistics.IsDuelStatsActive = statistics.DuelStats.Count > 0;
@@ -151,6 +149,4 @@ public sealed class HandleInfoCommand(
         foreach (var (name, value) in told)
             list.Add(new StatisticItemModel { Name = name, Value = value });
     }
-
-    private static int GamesIn(string? text) => int.TryParse(text, out var games) ? games : 0;
 }

@@ -11,7 +11,7 @@ public sealed class LobbyBarsScene : Scene
 
     private static readonly (BottomBarButton Button, string Scene, string Icon, string Caption)[] _tabs =
     [
-        (BottomBarButton.Shop, SceneNames.Shop_Main, Art.Lobby.Shop, Captions.Lobby.Shop),
+        (BottomBarButton.Shop, SceneNames.Shop_Main, Art.Icons.Shop, Captions.Lobby.Shop),
         (BottomBarButton.Collection, SceneNames.Collection, Art.Lobby.Collection, Captions.Lobby.Collection),
         (BottomBarButton.Home, SceneNames.Lobby_Main, Art.Lobby.Home, Captions.Lobby.Home),
         (BottomBarButton.Profile, SceneNames.Profile, Art.Lobby.Profile, Captions.Lobby.Profile),
@@ -70,11 +70,11 @@ public sealed class LobbyBarsScene : Scene
         return new MenuTopPanelView
         {
             MainBar = bar,
-            ButtonBack = content.Child("Back").Place(20, 18, 84, 84).Add(new PushButton(Ramp.Purple, radius: 30) { Pales = true }).With(Art.Lobby.Back).Sounding(),
+            ButtonBack = content.Child("Back").Place(20, 18, 84, 84).Add(new PushButton(Ramp.Purple, radius: 30) { Pales = true }).With(Art.Icons.Back).Sounding(),
             Chips = content.Child("Chips").Place(142, 30, 258, 64).Add(new Counter(Art.Icons.Chips, canBuy: false)),
             Gold = content.Child("Gold").Place(432, 30, 236, 64).Add(new Counter(Art.Icons.Gold, canBuy: false)),
             Dices = content.Child("PowerDice").Place(700, 30, 236, 64).Add(new Counter(Art.Icons.PowerDie, canBuy: false)),
-            ButtonSettings = content.Child("Settings").Place(976, 18, 84, 84).RoundButton(Ramp.Purple, Art.Lobby.Settings).Sounding(Sounds.Slide),
+            ButtonSettings = content.Child("Settings").Place(976, 18, 84, 84).RoundButton(Ramp.Purple, Art.Icons.Settings).Sounding(Sounds.Slide),
             CanBuy = Exists(SceneNames.Shop_Main),
         };
     }
@@ -103,14 +103,14 @@ public sealed class LobbyBarsScene : Scene
     {
         panel.Panel(LobbyPlates.SettingsPanel);
         panel.Hit = true;
-        var back = panel.Child("Back").Place(36, 56, 108, 108).RoundButton(Ramp.Purple, Art.Lobby.Back).Sounding(Sounds.Slide);
+        var back = panel.Child("Back").Place(36, 56, 108, 108).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding(Sounds.Slide);
         panel.Child("Title").Fasten(Anchors.Top, 20, -106, 580, 90).Term(Captions.Settings.Title, Letters.ScreenTitle.Sized(68));
 
         var column = panel.Child("Column").Fasten(Anchors.TopLeft, 450, -220, 800, 0);
         column.Pivot = new Vector2(0.5f, 1);
         column.Add(new Line { IsColumn = true, FitsContent = true, Gap = 32, Align = Align.Top });
-        var music = Switch(column, "Music", Captions.Settings.Music, Art.Lobby.Music);
-        var sounds = Switch(column, "Sounds", Captions.Settings.Sounds, Art.Lobby.Sound);
+        var music = Switch(column, "Music", Captions.Settings.Music, Art.Icons.Music);
+        var sounds = Switch(column, "Sounds", Captions.Settings.Sounds, Art.Icons.Sound);
         var login = column.Child("Login").Centre(800, 136).PushButton(Ramp.Green, Captions.Settings.LogIn, 54).Sounding(Sounds.ButtonPlasticClick);
         var hint = column.Child("LoginHint").Centre(780, 44);
         hint.Term(Captions.Login.PlayWithFriends, Letters.CaptionOnDark.Sized(30));

@@ -1,3 +1,5 @@
+using Components.SocialManagement;
+
 namespace Components.LoginScreen;
 
 [Scene(SceneNames.LoginScreen)]
@@ -23,10 +25,10 @@ public sealed class LoginScreenScene : Scene
         ways.Child("Title").Place(60, 38, 820, 68).Term(Captions.Login.Title, Letters.Heading.Sized(50));
         var guest = ways.Child("Guest").Place(60, 172, 820, 140).PrimaryButton(Captions.Login.Guest, 60).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         ways.Child("Or").Place(80, 350, 780, 52).Divider(Captions.Login.Or);
-        var facebook = SignIn(ways, "Facebook", Art.SignIn.Facebook, 60);
-        var vk = SignIn(ways, "VK", Art.SignIn.Vk, 342);
-        var googlePlayGames = SignIn(ways, "Google Play Games", Art.SignIn.GooglePlayGames, 624);
-        var apple = SignIn(ways, "Apple", Art.SignIn.Apple, 624);
+        var facebook = SignIn(ways, AuthType.FB, 60);
+        var vk = SignIn(ways, AuthType.VK, 342);
+        var googlePlayGames = SignIn(ways, AuthType.GPGS, 624);
+        var apple = SignIn(ways, AuthType.Apple, 624);
         ways.Child("Legal").Place(60, 588, 820, 110).Term(Captions.Login.Legal, Letters.Caption.Sized(27), Fit.Wrap).Node.Add<TextLinkerComponent>();
 
         var loader = bottom.Child("Loader").Fasten(Anchors.Bottom, 0, 100, 140, 140).Add(new LoaderAnimator { AutoStart = true, HasDie = true });
@@ -59,9 +61,9 @@ public sealed class LoginScreenScene : Scene
         bind.Install(new LoginScreenInstaller(_view));
     }
 
-    /// <summary>Services are called by their own names in every language.</summary>
-    private static PushButton SignIn(Node ways, string name, string picture, float x)
+    private static PushButton SignIn(Node ways, AuthType service, float x)
     {
+        var (picture, name) = service.Service()!.Value;
         var button = ways.Child(name).Place(x, 422, 256, 128).Add(new PushButton(Ramp.Cream, 27) { IsStacked = true }).With(picture).Sounding();
         button.Label.Plain = name;
         return button;

@@ -6,9 +6,9 @@ namespace Components.LoginScreen;
 public sealed class MoveToLobbyCommand(
     SceneTransitionController sceneTransition,
     Scenes scenes,
-    IResponseCache responseCache,
+    IResponseCache responses,
     Signals signalBus,
-    IAnalyticEvents analyticEvents,
+    IAnalyticEvents analytics,
     SetInitialLockersCommand setupLockers,
     Prefs prefs,
     Clock clock) : RunnableAsyncCommand
@@ -30,13 +30,13 @@ public sealed class MoveToLobbyCommand(
         sceneTransition.Deactivate(SceneNames.LoginScreen, false);
         setupLockers.Execute();
         if (offersTutorial)
-            analyticEvents.TutorialStageStarted(AnalyticsConsts.TutorialEntryShow);
+            analytics.TutorialStageStarted(AnalyticsConsts.TutorialEntryShow);
         return ExecutionResult.Success;
     }
 
     /// <summary>Whether the account is one that hasn't been through the tutorial.</summary>
     public bool IsTutorialAvailable() =>
-        responseCache.GetMasterEventResponse(NetworkCodes.Master.Info) is { IsSuccessful: true, Value: Table info }
+        responses.GetMasterEventResponse(NetworkCodes.Master.Info) is { IsSuccessful: true, Value: Table info }
         && info.TryGet(17, out bool didTutorial) && !didTutorial;
 }
 

@@ -1,7 +1,7 @@
 namespace Components.LoginScreen;
 
 /// <summary>In the lobby at last: asks for everything that its screens need, and gets the screens ready.</summary>
-public sealed class RequestSetupCommand(INetworkStateAdapter networkState, SceneTransitionController sceneTransition, ISender sender) : RunnableCommand
+public sealed class RequestSetupCommand(INetworkStateAdapter networkState, SceneTransitionController scenes, ISender sender) : RunnableCommand
 {
     private static readonly byte[] _requests =
     [
@@ -21,8 +21,8 @@ public sealed class RequestSetupCommand(INetworkStateAdapter networkState, Scene
             return ExecutionResult.Failure(FailureReason.Unspecified);
         foreach (var code in _requests)
             sender.OpCustomCommand(code, NetworkRequestFactory.Empty);
-        sceneTransition.LoadAndDeactivate(SceneNames.Lobby_Main, true);
-        sceneTransition.LoadAndDeactivate(SceneNames.Lobby_Bars, true);
+        scenes.LoadAndDeactivate(SceneNames.Lobby_Main, true);
+        scenes.LoadAndDeactivate(SceneNames.Lobby_Bars, true);
         return ExecutionResult.Success;
     }
 }

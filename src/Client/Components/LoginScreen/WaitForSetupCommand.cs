@@ -5,7 +5,7 @@ namespace Components.LoginScreen;
 /// again; if that doesn't help, the player is told like after a lost connection, and may try once more.
 /// </summary>
 public sealed class WaitForSetupCommand(
-    IResponseCache responseCache,
+    IResponseCache responses,
     ISender sender,
     INetworkStateAdapter networkState,
     IConnectionTasks connection,
@@ -54,5 +54,5 @@ public sealed class WaitForSetupCommand(
         return ExecutionResult.Failure(FailureReason.Unspecified);
     }
 
-    private bool IsThere(ResponseKey answer) => responseCache.GetEventResponse(answer) != null;
+    private bool IsThere(ResponseKey answer) => responses.GetEventResponse(answer) != null;
 }

@@ -26,6 +26,13 @@ public interface IPlayerStatisticsData
     bool IsTournamentStatsActive { get; set; }
 }
 
+public static class PlayerStatisticsExtensions
+{
+    /// <summary>Duels begun so far; null where the server hasn't told of any.</summary>
+    public static int? CountDuels(this IPlayerStatisticsData statistics) =>
+        int.TryParse(statistics.DuelStats.FirstOrDefault(item => item.Name == StatisticNames.TotalGames)?.Value, out var games) ? games : null;
+}
+
 /// <summary>The same, to be watched.</summary>
 public interface IReactivePlayerStatisticsData
 {

@@ -5,6 +5,7 @@ public sealed class ProfilePresenter(
     IReactivePlayerStatisticsData statistics,
     IReactivePlayerGlobalData player,
     IAvatarLoader avatarLoader,
+    ILeagueViewConfigsProvider leagues,
     ProfileTabsModel tabs,
     Signals signals) : DisposablePresenter, IInitialize
 {
@@ -15,7 +16,7 @@ public sealed class ProfilePresenter(
         disposables.Add(player.Level.Subscribe(top.SetLevel));
         disposables.Add(player.ExpOnLevel.Subscribe(_ => ShowProgress()));
         disposables.Add(player.ExpToNextLevel.Subscribe(_ => ShowProgress()));
-        disposables.Add(player.LeagueId.Subscribe(top.SetLeague));
+        disposables.Add(player.LeagueId.Subscribe(league => top.Avatar.League = leagues.GetConfig(league)?.Frame));
         disposables.Add(player.Rank.Subscribe(rank => top.Avatar.RankNumber = rank));
         disposables.Add(player.AvatarUrl.Subscribe(url => avatarLoader.Load(url, top.Avatar.Picture, true, BuiltInAvatar.Round)));
 

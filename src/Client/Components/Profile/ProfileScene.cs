@@ -27,9 +27,9 @@ public sealed class ProfileScene : Scene
         main.Pivot = new Vector2(0.5f, 1);
         main.Panel(Plates.Cream);
         main.Add(new Line { IsColumn = true, FitsContent = true, Gap = 16, Align = Align.Top, Padding = new Sides(32, 32, 36, 28) });
-        var duels = main.Child("Duels").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Duel, Captions.Profile.Duels));
-        var riskGames = main.Child("RiskGames").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Risk, Captions.Profile.RiskGames));
-        var tournaments = main.Child("Tournaments").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Tournament, Captions.Profile.Tournaments));
+        var duels = main.Child("Duels").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Duel, Captions.Modes.Duel));
+        var riskGames = main.Child("RiskGames").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Risk, Captions.Modes.Risk));
+        var tournaments = main.Child("Tournaments").Centre(952, 0).Add(new StatisticCategoryView(Art.Table.Tournament, Captions.Modes.Tournament));
 
         main.Add(new RoomForHost(host));
 

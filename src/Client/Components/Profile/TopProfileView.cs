@@ -12,7 +12,6 @@ public sealed class TopProfileView
 
     public void SetLevel(int level) => LevelText.Term(Captions.Profile.Level, level);
 
-    public void SetLeague(int leagueId) => Avatar.League = GameLoop.Current.Pictures.Find(Art.Leagues.Frame(leagueId));
 
     public void SetXPProgress(int expOnLevel, int expToNextLevel)
     {

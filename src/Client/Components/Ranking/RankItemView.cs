@@ -4,7 +4,7 @@ namespace Components.Ranking;
 /// <param name="isFirst">Nothing leads up to the lowest league.</param>
 public sealed class RankItemView(bool isFirst) : Component
 {
-    private ILeagueViewConfigsProvider _leagueConfigProvider = null!;
+    private ILeagueViewConfigsProvider _leagues = null!;
     private IIconsSpriteProvider _icons = null!;
     private Image _leagueBackground = null!;
     private Image _leagueIcon = null!;
@@ -14,12 +14,12 @@ public sealed class RankItemView(bool isFirst) : Component
     public int LeagueId { get; private set; }
 
     [Inject]
-    public void Initialize(ILeagueViewConfigsProvider leagueConfigProvider, IIconsSpriteProvider icons) => (_leagueConfigProvider, _icons) = (leagueConfigProvider, icons);
+    public void Initialize(ILeagueViewConfigsProvider leagues, IIconsSpriteProvider icons) => (_leagues, _icons) = (leagues, icons);
 
     public void SetLeague(int leagueId)
     {
         LeagueId = leagueId;
-        if (_leagueConfigProvider.GetConfig(leagueId) is not { } league)
+        if (_leagues.GetConfig(leagueId) is not { } league)
             return;
         _leagueIcon.Sprite = league.LeagueIcon;
         _leagueBackground.Sprite = LeaguePlates.Board(league.Ramp);
@@ -56,8 +56,6 @@ public sealed class RankItemView(bool isFirst) : Component
 /// <summary>A kind of reward, and how much of it.</summary>
 public sealed class RankRewardView : Component
 {
-    private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(10);
-
     private Image _icon = null!;
     private Label _valueLabel = null!;
 
@@ -65,7 +63,7 @@ public sealed class RankRewardView : Component
     public Task SetReward(Reward reward, IIconsSpriteProvider provider)
     {
         _valueLabel.Number(reward.Value);
-        return provider.SetIconMini(_icon, reward.RewardType, Life, _longestWait);
+        return provider.SetIconMini(_icon, reward.RewardType, Life, IIconsSpriteProvider.Patience);
     }
 
     protected override void Joined()

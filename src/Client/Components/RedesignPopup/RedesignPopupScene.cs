@@ -20,8 +20,7 @@ public sealed class RedesignPopupScene : Scene
         popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 640, 112).Ribbon(Ramp.Purple, Captions.News.Title, 60);
         popup.Child("Message").Place(70, 480, 760, 230).Term(Captions.News.Tables, Letters.Body.Sized(42), Fit.Wrap);
 
-        var close = popup.Child("Close").Place(70, 740, 760, 150).PushButton(Ramp.Green, Captions.News.Close, 62).Sounding(Sounds.ButtonPlasticClick).ByEnter();
-        close.Button.Shortcut = Key.Enter;
+        var close = popup.Child("Close").Place(70, 740, 760, 150).PushButton(Ramp.Green, Captions.Message.Understood, 62).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         _view = new RedesignPopupView(close);
         _activity = root.Add(new PopupActivity(popup, _canvas.Node.Add<Group>(), blur));
         root.Add(new DefaultSceneActiveState(_activity));

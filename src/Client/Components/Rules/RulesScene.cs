@@ -33,7 +33,7 @@ public sealed class RulesScene : Scene
         Rule(rules, Captions.Rules.PowerDice, Pictures(Art.Table.SaveRoll, Art.Table.DoublePoints, Art.Table.ExtraRoll));
 
         sheet.Child("Ribbon").Fasten(Anchors.Top, 0, 0, 560, 112).Ribbon(Ramp.Purple, Captions.Settings.Rules, 64);
-        var back = screen.Child("Back").Place(24, 56, 104, 104).RoundButton(Ramp.Purple, Art.Lobby.Back).Sounding();
+        var back = screen.Child("Back").Place(24, 56, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding();
 
         _view = new RulesView { BackButton = back, Pages = window.Add(new ScrollView(rules)) };
         _activity = root.Add(new PopupActivity(screen, canvas.Node.Add<Group>(), blur));

@@ -67,13 +67,7 @@ public sealed class SignInSheetPresenter(SignInSheet sheet, SignInSheetView view
 
     private void Show(AuthType service)
     {
-        var (sign, name) = service switch
-        {
-            AuthType.GPGS => (Art.SignIn.GooglePlayGames, "Google Play Games"),
-            AuthType.VK => (Art.SignIn.Vk, "VK"),
-            AuthType.Apple => (Art.SignIn.Apple, "Apple"),
-            _ => (Art.SignIn.Facebook, "Facebook"),
-        };
+        var (sign, name) = service.Service()!.Value;
         view.Sign.Sprite = pictures[sign];
         view.Text.Term(Captions.SignIn.Text, name);
     }

@@ -1,7 +1,7 @@
 namespace Core;
 
 /// <summary>Asks for a message box. Texts are keys of <see cref="Terms"/>. The ready-made ones are shared and fired as they are.</summary>
-public sealed class SystemMessageConfigurationSignal
+public sealed record SystemMessageConfigurationSignal
 {
     /// <summary>Selects the icon and what the buttons do by themselves.</summary>
     public enum Type
@@ -27,28 +27,11 @@ public sealed class SystemMessageConfigurationSignal
     public const string ChipsReward = "chips";
     public const string PowerDiceReward = "powerdice";
 
-    public static readonly SystemMessageConfigurationSignal ForceUpdate = new()
-    {
-        SystemMessageType = Type.ForceUpdate,
-        IsIconActive = true,
-        TitleText = "sysmes/forcupd_title",
-        MessageText = "sysmes/forcupd_msg",
-        GreenButtonText = "sysmes/forcupd_gbtxt",
-        IsGreenButtonActive = true,
-        UseBlur = true,
-    };
+    public static readonly SystemMessageConfigurationSignal ForceUpdate =
+        Message(Type.ForceUpdate, "sysmes/forcupd_title", "sysmes/forcupd_msg", "sysmes/forcupd_gbtxt");
 
-    public static readonly SystemMessageConfigurationSignal LeaveMatch = new()
-    {
-        SystemMessageType = Type.LeaveMatch,
-        IsIconActive = true,
-        TitleText = "sysmes/leavem_title",
-        MessageText = "sysmes/leavem_msg",
-        OrangeButtonText = "sysmes/leavem_obtxt",
-        IsOrangeButtonActive = true,
-        GreenButtonText = "sysmes/leavem_gbtxt",
-        IsGreenButtonActive = true,
-    };
+    public static readonly SystemMessageConfigurationSignal LeaveMatch =
+        Message(Type.LeaveMatch, "sysmes/leavem_title", "sysmes/leavem_msg", "sysmes/leavem_gbtxt", "sysmes/leavem_obtxt") with { UseBlur = false };
 
     public static readonly SystemMessageConfigurationSignal InstantBuyGold =
         GetInstantBuy("sysmes/instbuy_gold_msg", "sysmes/instbuy_gold_gbtxt", Type.InstantBuyGold);
@@ -59,61 +42,23 @@ public sealed class SystemMessageConfigurationSignal
     public static readonly SystemMessageConfigurationSignal InstantBuyPowerDice =
         GetInstantBuy("sysmes/instbuy_pd_msg", "sysmes/instbuy_gbtxt", Type.InstantBuyPowerDice);
 
-    public static readonly SystemMessageConfigurationSignal ChallengeNotAccepted = new()
-    {
-        SystemMessageType = Type.ChallengeNotAccepted,
-        IsIconActive = true,
-        TitleText = "sysmes/challenge_not_accepted_title",
-        MessageText = "sysmes/challenge_not_accepted_msg",
-        GreenButtonText = "sysmes/warn_gbtxt",
-        IsGreenButtonActive = true,
-        IsBackButtonActive = true,
-        UseBlur = true,
-    };
+    public static readonly SystemMessageConfigurationSignal ChallengeNotAccepted =
+        GetWarning("sysmes/challenge_not_accepted_msg", Type.ChallengeNotAccepted) with { TitleText = "sysmes/challenge_not_accepted_title" };
 
     public static readonly SystemMessageConfigurationSignal Warning = GetWarning("sysmes/warn_msg", Type.Warning);
     public static readonly SystemMessageConfigurationSignal GameEnded = GetWarning(Captions.Message.GameEnded, Type.Warning);
     public static readonly SystemMessageConfigurationSignal InsufficientLevel = GetWarning("sysmes/lvl_msg", Type.Warning);
     public static readonly SystemMessageConfigurationSignal TournamentEnded = GetWarning("sysmes/tournament_ended_msg", Type.TournamentHasEnded);
-
-    public static readonly SystemMessageConfigurationSignal NoInternetConnection = new()
-    {
-        SystemMessageType = Type.NoInternetConnection,
-        IsIconActive = true,
-        TitleText = "sysmes/nointern_title",
-        MessageText = "sysmes/nointern_msg",
-        GreenButtonText = "sysmes/nointern_gbtxt",
-        IsGreenButtonActive = true,
-        UseBlur = true,
-    };
-
-    public static readonly SystemMessageConfigurationSignal LeaveBattlePassSeason = new()
-    {
-        SystemMessageType = Type.LeaveBattlePassSeason,
-        IsIconActive = true,
-        TitleText = "sysmes/leave_bp_title",
-        MessageText = "sysmes/leave_bp_body",
-        OrangeButtonText = "sysmes/leave_bp_obtxt",
-        IsOrangeButtonActive = true,
-        GreenButtonText = "sysmes/leave_bp_gbtxt",
-        IsGreenButtonActive = true,
-        UseBlur = true,
-    };
-
-    public static readonly SystemMessageConfigurationSignal AccountDeletion = new()
-    {
-        SystemMessageType = Type.AccountDeletion,
-        IsIconActive = true,
-        TitleText = "sysmes/delAcc_title",
-        MessageText = "sysmes/delAcc_msg",
-        OrangeButtonText = "sysmes/delAcc_obtxt",
-        IsOrangeButtonActive = true,
-        GreenButtonText = "sysmes/delAcc_gbtxt",
-        IsGreenButtonActive = true,
-        UseBlur = true,
-    };
-
     public static readonly SystemMessageConfigurationSignal AccountNotDeleted = GetWarning("sysmes/delAcc_failed_msg", Type.Warning);
+
+    public static readonly SystemMessageConfigurationSignal NoInternetConnection =
+        Message(Type.NoInternetConnection, "sysmes/nointern_title", "sysmes/nointern_msg", "sysmes/nointern_gbtxt");
+
+    public static readonly SystemMessageConfigurationSignal LeaveBattlePassSeason =
+        Message(Type.LeaveBattlePassSeason, "sysmes/leave_bp_title", "sysmes/leave_bp_body", "sysmes/leave_bp_gbtxt", "sysmes/leave_bp_obtxt");
+
+    public static readonly SystemMessageConfigurationSignal AccountDeletion =
+        Message(Type.AccountDeletion, "sysmes/delAcc_title", "sysmes/delAcc_msg", "sysmes/delAcc_gbtxt", "sysmes/delAcc_obtxt");
 
     public Type SystemMessageType { get; init; }
     public string TitleText { get; init; } = "";
@@ -143,88 +88,57 @@ public sealed class SystemMessageConfigurationSignal
     /// <summary>Fills "{0}" in the message.</summary>
     public object? MessageInsertion { get; init; }
 
-    public static SystemMessageConfigurationSignal GetInstantBuy(string message, string greenButtonText, Type type) => new()
-    {
-        SystemMessageType = type,
-        IsIconActive = true,
-        TitleText = "sysmes/instbuy_title",
-        MessageText = message,
-        GreenButtonText = greenButtonText,
-        IsGreenButtonActive = true,
-        IsBackButtonActive = true,
-        UseBlur = true,
-    };
+    public static SystemMessageConfigurationSignal GetInstantBuy(string message, string greenButtonText, Type type) =>
+        Message(type, "sysmes/instbuy_title", message, greenButtonText) with { IsBackButtonActive = true };
 
-    public static SystemMessageConfigurationSignal GetWarning(string message, Type type) => new()
-    {
-        SystemMessageType = type,
-        IsIconActive = true,
-        TitleText = "sysmes/warn_title",
-        MessageText = message,
-        GreenButtonText = "sysmes/warn_gbtxt",
-        IsGreenButtonActive = true,
-        IsBackButtonActive = true,
-        UseBlur = true,
-    };
+    public static SystemMessageConfigurationSignal GetWarning(string message, Type type) =>
+        Message(type, "sysmes/warn_title", message, Captions.Message.Understood) with { IsBackButtonActive = true };
 
     /// <summary>A gift; everything but power dice is shown as chips.</summary>
-    public static SystemMessageConfigurationSignal GetFreeReward(RewardType type, int value) => new()
+    public static SystemMessageConfigurationSignal GetFreeReward(RewardType type, int value) => Message(Type.FreeReward, "congratulations", "yougotfree", "collect") with
     {
-        SystemMessageType = Type.FreeReward,
-        TitleText = "congratulations",
-        MessageText = "yougotfree",
+        IsIconActive = false,
         MessageInsertion = type == Protocol.RewardType.PowerDice ? ScriptLocalization.power_dice : ScriptLocalization.chips,
-        GreenButtonText = "collect",
-        IsGreenButtonActive = true,
         RewardType = type == Protocol.RewardType.PowerDice ? PowerDiceReward : ChipsReward,
         RewardValue = value,
-        UseBlur = true,
     };
 
-    public static SystemMessageConfigurationSignal GetRemoveFriend(string userName) => new()
-    {
-        SystemMessageType = Type.RemoveFriend,
-        IsIconActive = true,
-        TitleText = "sysmes/unfriend_title",
-        MessageText = "sysmes/unfriend_msg",
-        MessageInsertion = userName,
-        OrangeButtonText = "sysmes/unfriend_obtxt",
-        IsOrangeButtonActive = true,
-        GreenButtonText = "sysmes/unfriend_gbtxt",
-        IsGreenButtonActive = true,
-        UseBlur = true,
-    };
+    public static SystemMessageConfigurationSignal GetRemoveFriend(string userName) =>
+        Message(Type.RemoveFriend, "sysmes/unfriend_title", "sysmes/unfriend_msg", "sysmes/unfriend_gbtxt", "sysmes/unfriend_obtxt") with { MessageInsertion = userName };
 
-    public static SystemMessageConfigurationSignal GetUpdateLots(int cost) => new()
-    {
-        SystemMessageType = Type.UpdateLots,
-        IsIconActive = true,
-        TitleText = "sysmes/upd_shop_title",
-        MessageText = "sysmes/upd_shop_msg",
-        MessageInsertion = cost,
-        OrangeButtonText = "sysmes/upd_shop_obtxt",
-        IsOrangeButtonActive = true,
-        GreenButtonText = "sysmes/upd_shop_gbtxt",
-        IsGreenButtonActive = true,
-        IsBackButtonActive = true,
-        UseBlur = true,
-    };
+    public static SystemMessageConfigurationSignal GetUpdateLots(int cost) =>
+        Message(Type.UpdateLots, "sysmes/upd_shop_title", "sysmes/upd_shop_msg", "sysmes/upd_shop_gbtxt", "sysmes/upd_shop_obtxt") with
+        {
+            MessageInsertion = cost,
+            IsBackButtonActive = true,
+        };
 
     /// <summary>Keeps the language of the moment in which it is built.</summary>
-    public static SystemMessageConfigurationSignal BuyVipPoints(int vipPoints, int cost, Action? greenButtonCallback, Action? orangeButtonCallback) => new()
+    public static SystemMessageConfigurationSignal BuyVipPoints(int vipPoints, int cost, Action? greenButtonCallback, Action? orangeButtonCallback) => Message(
+        Type.BuyVipPoints,
+        "sysmes/buyVipPoints_title",
+        GameLoop.Current.Terms.Text("sysmes/buyVipPoints_msg", vipPoints, cost),
+        "sysmes/buyVipPoints_confirm_btn",
+        "sysmes/buyVipPoints_cancel_btn") with
     {
-        SystemMessageType = Type.BuyVipPoints,
-        IsIconActive = true,
-        TitleText = "sysmes/buyVipPoints_title",
-        MessageText = GameLoop.Current.Terms.Text("sysmes/buyVipPoints_msg", vipPoints, cost),
         MessageTextFormatingDisabled = true,
-        OrangeButtonText = "sysmes/buyVipPoints_cancel_btn",
-        IsOrangeButtonActive = true,
-        GreenButtonText = "sysmes/buyVipPoints_confirm_btn",
-        IsGreenButtonActive = true,
         IsBackButtonActive = true,
-        UseBlur = true,
         GreenButtonCallback = greenButtonCallback,
         OrangeButtonCallback = orangeButtonCallback,
+    };
+
+    /// <summary>What nearly all have: the icon of their kind and a green button, over the blurred screen.</summary>
+    /// <param name="orange">Without a caption there is no orange button.</param>
+    private static SystemMessageConfigurationSignal Message(Type type, string title, string text, string green, string orange = "") => new()
+    {
+        SystemMessageType = type,
+        IsIconActive = true,
+        TitleText = title,
+        MessageText = text,
+        GreenButtonText = green,
+        IsGreenButtonActive = true,
+        OrangeButtonText = orange,
+        IsOrangeButtonActive = orange.Length > 0,
+        UseBlur = true,
     };
 }

@@ -12,7 +12,7 @@ public sealed class ResponseWrapper(object? value, bool isSuccessful)
     /// <summary>False when the server refused.</summary>
     public bool IsSuccessful => isSuccessful;
 
-    /// <summary>Who has acted on the message marks it, so that nobody acts on it twice.</summary>
+    /// <summary>Set by the one who has acted on the message, so that nobody acts on it twice.</summary>
     public bool DidProcess { get; set; }
 }
 

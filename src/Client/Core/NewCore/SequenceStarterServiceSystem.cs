@@ -24,11 +24,5 @@ public class SequenceStarterServiceSystem<T>(T mainSequence, SceneScopeCancellat
 
     public void EndSequence() => ResetToken();
 
-    private void ResetToken()
-    {
-        var ctx = _ctx;
-        _ctx = null;
-        ctx?.Cancel();
-        ctx?.Dispose();
-    }
+    private void ResetToken() => Token.End(ref _ctx);
 }

@@ -72,7 +72,7 @@ public sealed class SceneTransitionController
 
     public void Deactivate(string sceneName, bool immediately)
     {
-        // Whoever hides a scene that is still loading means that it shall not appear.
+        // Hiding a scene that is still loading means that it must not appear.
         if (_doActionOnLoaded.ContainsKey(sceneName))
             _doActionOnLoaded[sceneName] = immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
         // The same goes for one that waits until another is gone.

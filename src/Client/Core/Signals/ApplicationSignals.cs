@@ -11,7 +11,7 @@ public sealed class AppPauseSignal
     public bool pause;
 }
 
-/// <summary>The back key. Who acts on a press marks it, so that one press closes one layer.</summary>
+/// <summary>The back key. A press is marked by the one who acts on it, so that one press closes one layer.</summary>
 public sealed class HardwareBackPressSignal
 {
     public static HardwareBackPressSignal Instance => new();

@@ -13,7 +13,7 @@ public sealed class InRoomCallbacks(
     public void Initialize() => client.Register(this);
     public void Dispose() => client.Unregister(this);
 
-    /// <summary>Who comes back may have missed changes.</summary>
+    /// <summary>A player who comes back may have missed changes.</summary>
     public void JoinedRoom()
     {
         foreach (var player in client.CurrentRoom!.Players)

@@ -10,9 +10,7 @@ public sealed class GameSettingsPresenter(ApplicationSettings settings, GameSett
         signalBus!.On<CloseSettings>(_ => view.DragController.Hide());
         // Dice would fall behind them.
         signalBus.On<RandomRollSignal>(_ => view.DragController.Hide());
-        disposables.Add(settings.MusicReactive.Subscribe(on => view.Music.SwitcherState = on));
-        disposables.Add(settings.SoundsReactive.Subscribe(on => view.Sounds.SwitcherState = on));
-        disposables.Add(view.Music.SwitcherStateReactive.Subscribe(on => settings.MusicOn = on));
-        disposables.Add(view.Sounds.SwitcherStateReactive.Subscribe(on => settings.SoundsOn = on));
+        disposables.Add(view.Music.Joins(settings.MusicReactive, on => settings.MusicOn = on));
+        disposables.Add(view.Sounds.Joins(settings.SoundsReactive, on => settings.SoundsOn = on));
     }
 }

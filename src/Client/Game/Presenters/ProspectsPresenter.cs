@@ -3,15 +3,16 @@ using GameLogic.Commands;
 
 namespace GameUI;
 
-/// <summary>Tells before a press what it would do: whether a roll is possible, what banking would bring, and where to begin.</summary>
+/// <summary>Tells before a press what it would do: whether a roll is possible, what banking would bring, and where to begin; of a power die also what it does.</summary>
 public sealed class ProspectsPresenter(
     GameModel model,
     GameScreen view,
     InfoTextsView texts,
     PreRollCheckCommand canRoll,
-    CheckIfCanCollectCommand canBank) : ITick
+    CheckIfCanCollectCommand canBank,
+    Terms terms) : ITick
 {
-    private Prospects _shown = new(CanRoll: true, Gain: 0, Hint: GameMessage.None);
+    private Prospects _shown = new(CanRoll: true, Gain: 0, Hint: GameMessage.None, PointedAt: null);
 
     public void Tick()
     {
@@ -24,14 +25,17 @@ public sealed class ProspectsPresenter(
                 FailureReason.TryingToRollWhenRowIsEmpty => GameMessage.SelectDice,
                 FailureReason.TryingToRollWhenRowIsInvalid => GameMessage.WrongDiceChoice,
                 _ => GameMessage.None,
-            });
+            },
+            PointedAt: view.DoublePoints.IsPointedAt ? Captions.Table.DoublePoints
+                : view.AdditionalRoll.IsPointedAt ? Captions.Table.AdditionalRoll
+                : null);
         if (now == _shown)
             return;
         _shown = now;
         view.RollButton.Ramp = now.CanRoll ? Ramp.Orange : Ramp.Grey;
         view.CollectButton.Gain.Text = now.Gain > 0 ? $"+{now.Gain}" : "";
-        texts.Hint = now.Hint.Text();
+        texts.Hint = now.PointedAt is { } term ? terms.Text(term) : now.Hint.Text();
     }
 
-    private readonly record struct Prospects(bool CanRoll, int Gain, GameMessage Hint);
+    private readonly record struct Prospects(bool CanRoll, int Gain, GameMessage Hint, string? PointedAt);
 }

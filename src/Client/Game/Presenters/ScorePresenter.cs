@@ -71,6 +71,7 @@ public sealed class ScorePresenter(GameModel model, Scoreboard board, ScoreView 
         item.AdditionalRoll = round.AdditionalRoll;
         item.DoublePoints = round.DoublePoints;
         item.UnDobrix = round.UnDobrix;
+        item.IsWord = round is { Dobrix: true, Score: >= 0 };
         if (!round.Dobrix)
             item.Outcome.Number(board.GetScoreForRound(index));
         else if (round.Score < 0)

@@ -8,7 +8,7 @@ public sealed class CombinationScoreIndicator : Component
     /// <summary>How far the frame lies outside the dice.</summary>
     private const float Around = 5;
 
-    /// <summary>So many dice together are worth a little feast.</summary>
+    /// <summary>From this many dice on, sparks fly.</summary>
     private const int Feast = 3;
 
     private static readonly SparkStyle _sparkle = new(MatchPlates.Spark)

@@ -43,9 +43,9 @@ public sealed class DeskView
     {
         var (picture, term) = mode switch
         {
-            GameMode.Tournament => (Art.Table.Tournament, "tournament"),
-            GameMode.Risk => (Art.Table.Risk, "risk game"),
-            _ => (Art.Table.Duel, "duel"),
+            GameMode.Tournament => (Art.Table.Tournament, Captions.Modes.Tournament),
+            GameMode.Risk => (Art.Table.Risk, Captions.Modes.Risk),
+            _ => (Art.Table.Duel, Captions.Modes.Duel),
         };
         _icon.Sprite = GameLoop.Current.Pictures[picture];
         _gameModeText.Term(term);

@@ -34,7 +34,7 @@ public sealed class DieView(int index) : Component
     /// <summary>A light that pulses round a die worth picking.</summary>
     public Image FrameImage { get; private set; } = null!;
 
-    /// <summary>Points at a die that shall be picked.</summary>
+    /// <summary>Points at a die that is to be picked.</summary>
     public Image TutorialFrameImage { get; private set; } = null!;
 
     public int Value { get; private set; } = 1;

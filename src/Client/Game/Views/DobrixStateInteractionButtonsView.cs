@@ -5,6 +5,9 @@ namespace GameUI;
 /// <summary>After a lost roll: what has happened, how long the player may think, and what he can do about it.</summary>
 public sealed class DobrixStateInteractionButtonsView
 {
+    /// <summary>The player needs a moment to see that the roll is lost.</summary>
+    private const double Surprise = 0.4;
+
     private static readonly AnimationSettings _appearSettings = new(0, 0.2f, Ease.OutQuad);
     private static readonly AnimationSettings _timeoutSettings = new(0, 9, Ease.Linear);
 
@@ -66,7 +69,11 @@ public sealed class DobrixStateInteractionButtonsView
     {
         _canvasGroup.TakesInput = show;
         if (show)
+        {
             Slam();
+            Touchable(false);
+            new Timeline().Call(Surprise, () => Touchable(true)).On(_canvasGroup.Node);
+        }
         return _canvasGroup.FadeTo(show ? 1 : 0, _appearSettings.Duration).From(show ? 0 : 1).Ease(_appearSettings.Curve);
     }
 
@@ -74,6 +81,7 @@ public sealed class DobrixStateInteractionButtonsView
     {
         _canvasGroup.Alpha = show ? 1 : 0;
         _canvasGroup.TakesInput = show;
+        Touchable(true);
     }
 
     /// <summary>Lets the bar run out: the time until the loss is accepted by itself.</summary>
@@ -81,6 +89,9 @@ public sealed class DobrixStateInteractionButtonsView
         .SizeTo(_timeoutLineRect.SizeDelta with { X = 0 }, _timeoutSettings.Duration)
         .From(_timeoutLineRect.SizeDelta with { X = _maxDeltaX })
         .Ease(_timeoutSettings.Curve);
+
+    /// <summary>The buttons come where the dice lie: a click meant for a die costs no power die.</summary>
+    private void Touchable(bool on) => _undobrixButton.Node.Hit = _endRoundButton.Node.Hit = on;
 
     /// <summary>The word falls on the table, which trembles.</summary>
     private void Slam() => new Timeline()

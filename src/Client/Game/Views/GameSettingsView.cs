@@ -16,13 +16,13 @@ public sealed class GameSettingsView
         board.Hit = true;
         board.Panel(Plates.Dark);
         var content = board.Add<Group>();
-        Sounds = Switch(board, "Sounds", Art.Table.Sound, 26);
-        Music = Switch(board, "Music", Art.Table.Music, 142);
+        Sounds = Switch(board, "Sounds", Art.Icons.Sound, 26);
+        Music = Switch(board, "Music", Art.Icons.Music, 142);
 
         var tab = panel.Child("Tab").Fill();
         var look = tab.Child("Look").Fill();
         look.Panel(TablePlates.Tab);
-        look.Child("Glyph").Centre(46, 46, 8).Picture(Art.Table.Settings);
+        look.Child("Glyph").Centre(46, 46, 8).Picture(Art.Icons.Settings);
         tab.Add(new ButtonGraphicController(look.Add<Group>()));
         DragController = panel.Add(new PanelDragController(panel, opened, closed, 0.3f));
         var isOpen = false;

@@ -6,12 +6,12 @@ public sealed class RollView
     private readonly ThrowArea _area;
     private readonly DiceRollAnimator _dice;
     private readonly CupShakeAnimator _cup;
-    private readonly ISoundPlayer _sounds;
+    private readonly ISoundPlayer _soundPlayer;
     private readonly List<DieView> _thrown = new(ThrowArea.MostDice);
 
-    public RollView(ThrowArea area, DiceRollAnimator dice, CupShakeAnimator cup, ISoundPlayer sounds)
+    public RollView(ThrowArea area, DiceRollAnimator dice, CupShakeAnimator cup, ISoundPlayer soundPlayer)
     {
-        (_area, _dice, _cup, _sounds) = (area, dice, cup, sounds);
+        (_area, _dice, _cup, _soundPlayer) = (area, dice, cup, soundPlayer);
         _cup.AnimationCompleted += Throw;
         _dice.AnimationCompleted += () => DiceRolled?.Invoke();
         _cup.ResetObject();
@@ -31,7 +31,7 @@ public sealed class RollView
     {
         Take(faces.Count());
         _dice.Reset(_thrown, _area.InCup);
-        _sounds.Play(_thrown.Count switch { >= 4 => Sounds.DiceShake1, >= 2 => Sounds.DiceShake2, _ => Sounds.DiceShake3 });
+        _soundPlayer.Play(_thrown.Count switch { >= 4 => Sounds.DiceShake1, >= 2 => Sounds.DiceShake2, _ => Sounds.DiceShake3 });
         _cup.Animate();
     }
 
@@ -54,7 +54,7 @@ public sealed class RollView
 
     private void Throw()
     {
-        _sounds.Play(_thrown.Count switch { >= 4 => Sounds.DiceRoll1, >= 2 => Sounds.DiceRoll2, _ => Sounds.DiceRoll3 });
+        _soundPlayer.Play(_thrown.Count switch { >= 4 => Sounds.DiceRoll1, >= 2 => Sounds.DiceRoll2, _ => Sounds.DiceRoll3 });
         _cup.Tip();
         _dice.Animate(_thrown, _area.InCup);
     }

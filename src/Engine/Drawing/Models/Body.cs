@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A body in a square of its node. It is drawn anew only when it has turned.</summary>
 public abstract class Body : Visual
 {
-    /// <summary>So many pixels each way for one on screen: triangles have hard edges.</summary>
+    /// <summary>Pixels drawn, each way, for one on screen: triangles have hard edges.</summary>
     internal const int Fine = 2;
 
     /// <summary>A turn that nobody sees, in radians.</summary>

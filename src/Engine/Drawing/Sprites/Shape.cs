@@ -47,11 +47,6 @@ public sealed class Shape : Sprite
     public Shape Shadow(Colour colour, float down, float blur, float inset = 6, float taller = 0) =>
         With(new Plate(colour, inset, down, taller, 0, blur));
 
-    /// <summary>The light on a glazed face: its upper part, with an edge that hangs down in the middle.</summary>
-    /// <param name="share">How much of the height it takes.</param>
-    /// <param name="curve">How far the middle hangs down, as a share of the height.</param>
-    public Shape Gloss(Brush brush, float inset, float share = 0.44f, float curve = 0.1f) => With(new Light(brush, inset, share, curve));
-
     /// <summary>Anything else. It must always draw the same for the same size, on any thread.</summary>
     /// <param name="reach">How far it draws beyond the rectangle.</param>
     public Shape Draw(Action<SKCanvas, SKSize> draw, int reach = 0) => With(new Free(draw, reach));
@@ -115,35 +110,6 @@ public sealed class Shape : Sprite
             // An inner shape has its parent's radius minus the gap.
             var round = radius <= 0 ? 0 : Math.Clamp(radius - inset, Math.Min(2, radius), Math.Min(place.Width, place.Height) / 2);
             canvas.DrawRoundRect(place, round, round, paint);
-        }
-    }
-
-    private sealed class Light(Brush brush, float inset, float share, float curve) : Layer
-    {
-        public override bool IsEven => curve == 0 && brush.IsEven;
-        public override float Edge => inset;
-        public override Sides Reach => default;
-
-        public override void Paint(SKCanvas canvas, SKSize size, float radius)
-        {
-            var face = new SKRect(inset, inset, size.Width - inset, size.Height - inset);
-            if (face.Width <= 0 || face.Height <= 0)
-                return;
-            using var round = new SKRoundRect(face, Math.Max(0, radius - inset));
-            var low = face.Top + face.Height * share;
-            using var path = new SKPathBuilder();
-            path.MoveTo(face.Left, face.Top);
-            path.LineTo(face.Right, face.Top);
-            path.LineTo(face.Right, low);
-            path.QuadTo(face.MidX, low + 2 * curve * face.Height, face.Left, low);
-            path.Close();
-            using var light = path.Detach();
-            using var paint = new SKPaint { IsAntialias = true };
-            brush.Dip(paint, new SKRect(face.Left, face.Top, face.Right, low + curve * face.Height));
-            canvas.Save();
-            canvas.ClipRoundRect(round, antialias: true);
-            canvas.DrawPath(light, paint);
-            canvas.Restore();
         }
     }
 

@@ -38,18 +38,11 @@ internal sealed class Company(Office office)
             [PlayerCustomPropertyNames.Avatar] = AssetAddress.Of(pictures[office.Chance.Next(pictures.Count)].Picture),
             [PlayerCustomPropertyNames.ChipsBalance] = contest.Stake.Amount * (10 + office.Chance.Next(30)),
             [PlayerCustomPropertyNames.PowerDiceBalance] = 3 + office.Chance.Next(10),
-            ["bonuses"] = Things(dice: 1 + office.Chance.Next(6), cup: 1 + office.Chance.Next(6)),
+            [PlayerCustomPropertyNames.Bonuses] = Skins.Of(dice: 1 + office.Chance.Next(6), cup: 1 + office.Chance.Next(6)),
             [PlayerCustomPropertyNames.LadderStars] = Math.Max(0, account.Stars + office.Chance.Next(7) - 3),
             [PlayerCustomPropertyNames.Relations] = false,
             [PlayerCustomPropertyNames.RegisterDate] = $"{office.Timers.Today.AddDays(-office.Chance.Next(200)):yyyy-MM-dd}",
             [PlayerCustomPropertyNames.WinRate] = $"{42 + office.Chance.Next(16)}",
         };
     }
-
-    private static Table Things(int dice, int cup) => new()
-    {
-        ["dice"] = Skins.Dice(dice),
-        ["cup"] = Skins.Cup(cup),
-        ["cup_preview"] = $"Cup/cup_{cup:00}",
-    };
 }

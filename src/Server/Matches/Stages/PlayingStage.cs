@@ -68,7 +68,7 @@ internal sealed class PlayingStage : Stage
         SendSnapshot(player);
     }
 
-    /// <summary>Who closed the game and came back by way of the search waits there for the match to begin.</summary>
+    /// <summary>A player who closed the game and came back through the search waits there for the match to begin.</summary>
     public override void ReadyChanged(Player player)
     {
         if (!player.IsNewlyBack || !player.Seat.IsReady)

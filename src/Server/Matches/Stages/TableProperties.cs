@@ -48,7 +48,7 @@ internal sealed class TableProperties(Referee referee)
             var total = match.CardOf(player.Seat.ActorNumber).Total;
             var standing = referee.Office.Tournaments.Standing(tournament, player.Seat.AccountId, total);
             player.Seat.SetProperties(new Table { [PlayerCustomPropertyNames.TournamentRank] = standing.Place });
-            referee.Room.SetProperties(new Table { [Leaderboard.Key] = Leaderboard.Of(standing) });
+            referee.Room.SetProperties(new Table { [StandingsKeys.Standings] = Leaderboard.Of(standing) });
         }
     }
 

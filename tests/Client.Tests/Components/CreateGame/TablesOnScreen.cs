@@ -28,7 +28,7 @@ internal static class TablesOnScreen
         client.Hears(new ServerEvent(NetworkCodes.Master.RiskAndDuelSetup, content));
     }
 
-    /// <summary>As a player of this level, who has more chips than any table takes.</summary>
+    /// <summary>For a player of this level with more chips than any table takes.</summary>
     public static void SeesTables(this WholeClient client, int level)
     {
         client.Run(client.Director.DeactivateAllActiveScenes);

@@ -34,9 +34,11 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void The_search_ends_when_the_room_is_full_and_nobody_has_dropped_out()
     {
+        (_model.Opponent.Name, _model.Opponent.CupPreviewAddress) = ("Somebody of the last match", "Cup/cup_02");
         Joins(new PlayerEntry(1, false, []));
         Assert.Empty(_states);
         Shows();
+        Assert.Equal((null, null), (_model.Opponent.Name, _model.Opponent.CupPreviewAddress));
         _line.Tells(new PlayerEntered(2, new Table { { "username", "Marmalade" }, { "ladderStars", (short)13 } }));
         Assert.Equal(("Marmalade", 1, -1), (_model.Opponent.Name, _model.Opponent.LeagueId, _model.Opponent.Rank));
         _line.Tells(new PlayerLeft(2, IsInactive: true));

@@ -63,6 +63,20 @@ public sealed class SceneTransitionTests : IDisposable
     }
 
     [Fact]
+    public void What_is_hidden_before_its_turn_does_not_appear()
+    {
+        Show(Shop);
+
+        _client.Run(() =>
+        {
+            _client.Director.MakeTransition(Friends, Shop);
+            _client.Director.MakeTransition(Profile, Friends);
+        });
+        _client.Passes(1);
+        Assert.False(_client.IsSeen(Friends));
+    }
+
+    [Fact]
     public void Of_two_transitions_from_one_screen_the_second_wins()
     {
         Show(Shop);

@@ -21,7 +21,11 @@ public sealed class LostRollTests : IDisposable
     public void The_loss_is_accepted_once_after_nine_seconds()
     {
         Loses();
-        _table.Passes(0.5);
+        // A click that was meant for a die doesn't count.
+        _table.Passes(0.2);
+        Assert.False(_table.Root.Find("AcceptLoss")!.Hit);
+        _table.Passes(0.3);
+        Assert.True(_table.Root.Find("AcceptLoss")!.Hit);
         Assert.Equal((1, true), (Popup.Alpha, Popup.TakesInput));
         _table.Passes(8.3);
         Assert.Empty(_accepted);

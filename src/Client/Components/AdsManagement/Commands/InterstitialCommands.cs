@@ -23,15 +23,15 @@ public sealed class ShowInterstitialCommand : RunnableAsyncCommand
 
     private readonly InterstitialManager _manager;
     private readonly IPlayerGlobalData _player;
-    private readonly ISoundPlayer _sounds;
+    private readonly ISoundPlayer _soundPlayer;
     private readonly IAnalyticEvents _analytics;
     private readonly Clock _clock;
     private bool _showingAd;
 
     public ShowInterstitialCommand(
-        InterstitialManager manager, IPlayerGlobalData player, Signals signalBus, ISoundPlayer sounds, IAnalyticEvents analytics, Clock clock)
+        InterstitialManager manager, IPlayerGlobalData player, Signals signalBus, ISoundPlayer soundPlayer, IAnalyticEvents analytics, Clock clock)
     {
-        (_manager, _player, _sounds, _analytics, _clock) = (manager, player, sounds, analytics, clock);
+        (_manager, _player, _soundPlayer, _analytics, _clock) = (manager, player, soundPlayer, analytics, clock);
         signalBus.On<InterstitialResultSignal>(_ => _showingAd = false);
     }
 
@@ -39,7 +39,7 @@ public sealed class ShowInterstitialCommand : RunnableAsyncCommand
 
     public override async Task<ExecutionResult> Execute()
     {
-        _sounds.Stop(Sounds.MusicGame);
+        _soundPlayer.Stop(Sounds.MusicGame);
         await _clock.Seconds(Rest);
         if (!_player.SeesInterstitials())
             return ExecutionResult.Failure(FailureReason.Unspecified);

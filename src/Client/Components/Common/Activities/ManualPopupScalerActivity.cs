@@ -4,8 +4,6 @@ namespace Components.Common;
 public sealed class ManualPopupScalerActivity(Node scaleTarget) : Component
 {
     private const float AppearanceDuration = 0.2f;
-    private const float Overshoot = 1.05f;
-    private const float OvershootShare = 0.85f;
 
     private Tween? _internalSequence;
 
@@ -27,10 +25,7 @@ public sealed class ManualPopupScalerActivity(Node scaleTarget) : Component
             scaleTarget.Scale = new Vector2(activate ? 1 : 0);
             return null;
         }
-        scaleTarget.Scale = Vector2.Zero;
-        var sequence = new Timeline()
-            .Then(scaleTarget.ScaleTo(Overshoot, duration * OvershootShare))
-            .Then(scaleTarget.ScaleTo(1, duration * (1 - OvershootShare)));
+        var sequence = PopupActivity.Spring(scaleTarget, duration);
         _internalSequence = sequence.On(Node);
         return sequence;
     }

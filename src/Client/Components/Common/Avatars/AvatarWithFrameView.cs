@@ -39,7 +39,7 @@ public sealed class AvatarWithFrameView : Component, IAvatarWithFrameView
         Frame.Picture.Node.Active = picture != null;
     }
 
-    /// <summary>Who is in no league wears a plain ring.</summary>
+    /// <summary>A player without a league wears a plain ring.</summary>
     public void SetLeague(int leagueId) => Frame.League = _leagues.GetConfig(leagueId)?.Frame;
 
     public void SetLeagueRank(int rank) => Frame.RankNumber = rank;

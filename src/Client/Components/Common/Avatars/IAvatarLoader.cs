@@ -3,7 +3,7 @@ namespace Components.Common;
 /// <summary>Players' pictures from the web.</summary>
 public interface IAvatarLoader
 {
-    /// <summary>Gives the image the picture; at once if it is known. Who has none, or one that can't be had, wears the built-in one.</summary>
+    /// <summary>Gives the image the picture; at once if it is known. A player without one, or whose picture can't be loaded, wears the built-in one.</summary>
     void Load(string? url, Image target, bool savePersistently, BuiltInAvatar fallbackAvatar);
 
     /// <param name="callback">Called once. It gets none where the address leads to no picture; without an address, the built-in one.</param>

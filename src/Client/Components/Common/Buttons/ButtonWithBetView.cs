@@ -10,8 +10,8 @@ public sealed class ButtonWithBetView : Component
     /// <summary>Other currencies have no sign here and leave the present one.</summary>
     public void SetCurrency(RewardType currency)
     {
-        if (currency is RewardType.Chips or RewardType.PowerDice)
-            Button.With(currency == RewardType.Chips ? Art.Icons.Chips : Art.Icons.PowerDie);
+        if (BetCurrencyView.PictureOf(currency) is { } picture)
+            Button.With(picture);
     }
 
     protected override void Joined() => SetCurrency(RewardType.Chips);

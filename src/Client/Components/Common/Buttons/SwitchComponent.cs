@@ -14,5 +14,10 @@ public sealed class SwitchComponent : Component
     /// <summary>Also what the player switches.</summary>
     public Live<bool> SwitcherStateReactive => _toggle.IsOnNow;
 
+    /// <summary>Shows a setting and lets the player change it.</summary>
+    public IDisposable Joins(Live<bool> setting, Action<bool> set) => Disposable.Combine(
+        setting.Subscribe(on => SwitcherState = on),
+        SwitcherStateReactive.Subscribe(set));
+
     protected override void Joined() => _toggle = Node.Add<Toggle>();
 }

@@ -3,9 +3,6 @@ namespace Components.Common;
 /// <summary>One chest with the score that brings it.</summary>
 public sealed class ChestPopupPreviewView : Component
 {
-    private const string Pictures = "ChestPreview/";
-    private const string AnyChest = Pictures + "free";
-
     private Label _scoreLabel = null!;
     private AdvancedSpriteLoader _spriteLoader = null!;
 
@@ -14,8 +11,8 @@ public sealed class ChestPopupPreviewView : Component
         _scoreLabel.Term(Captions.Points, score);
         if (chestName.Length == 0)
             return;
-        _spriteLoader.DefaultAssetName = AnyChest;
-        _spriteLoader.AssetName = Pictures + chestName;
+        _spriteLoader.DefaultAssetName = ChestPictures.Any;
+        _spriteLoader.AssetName = ChestPictures.Of(chestName);
     }
 
     protected override void Joined()

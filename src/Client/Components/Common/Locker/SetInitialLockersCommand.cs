@@ -1,7 +1,7 @@
 namespace Components.Common;
 
 /// <summary>On the way into the lobby, shows at once which of its features are locked.</summary>
-public sealed class SetInitialLockersCommand(GetResponseCommand getResponse, IFeatureLockLevels levels) : IActionCommand
+public sealed class SetInitialLockersCommand(GetResponseCommand getResponse, IFeatureLockLevels features) : IActionCommand
 {
     public void Execute()
     {
@@ -10,7 +10,7 @@ public sealed class SetInitialLockersCommand(GetResponseCommand getResponse, IFe
         var level = info.SafeExtract<int[]>(HashtableKeys.Byte3, []).FirstOrDefault();
         foreach (var type in (FeatureType[])[FeatureType.BattlePass, FeatureType.VipClub])
         {
-            var feature = levels.GetFeature(type);
+            var feature = features.GetFeature(type);
             feature.TriggerUnlock(new FeatureUnlockData(level >= feature.UnlockLevel, Animate: false));
         }
     }

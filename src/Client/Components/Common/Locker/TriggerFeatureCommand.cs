@@ -4,16 +4,16 @@ namespace Components.Common;
 /// Looks whether a feature is open at the player's level, and tells those who show it. A feature that is locked will
 /// show how it opens, also if it was open before.
 /// </summary>
-public sealed class TriggerFeatureCommand(IFeatureLockLevels levels, IPlayerGlobalData player) : ICommand<FeatureType, bool, bool>
+public sealed class TriggerFeatureCommand(IFeatureLockLevels features, IPlayerGlobalData player) : ICommand<FeatureType, bool, bool>
 {
     /// <returns>Whether it is open.</returns>
     public bool Execute(FeatureType featureType, bool animate)
     {
-        var feature = levels.GetFeature(featureType);
+        var feature = features.GetFeature(featureType);
         var unlocked = player.Level >= feature.UnlockLevel;
         feature.TriggerUnlock(new FeatureUnlockData(unlocked, animate && unlocked));
         if (!unlocked || animate)
-            levels.SetFeatureViewed(featureType, player.PlayerId, unlocked);
+            features.SetFeatureViewed(featureType, player.PlayerId, unlocked);
         return unlocked;
     }
 }

@@ -6,7 +6,7 @@ namespace Components.Common;
 /// </summary>
 public sealed class AdvancedSpriteLoader(Image target, LoaderAnimator? loaderAnimator = null) : Component
 {
-    /// <summary>So long a picture may take before anything changes for it.</summary>
+    /// <summary>How long a picture may take before the player sees that it is awaited.</summary>
     private const double Grace = 0.083;
 
     private readonly RemoteSpriteProvider _assetProvider = new();
@@ -123,17 +123,11 @@ public sealed class AdvancedSpriteLoader(Image target, LoaderAnimator? loaderAni
     private void StartSequence()
     {
         StopSequence();
-        if (!IsOn)
-            return;
-        _sequence = new CancellationTokenSource();
-        Indicate(_sequence.Token).Detach();
+        if (IsOn)
+            Indicate(Token.Renew(ref _sequence)).Detach();
     }
 
-    private void StopSequence()
-    {
-        _sequence?.Cancel();
-        _sequence = null;
-    }
+    private void StopSequence() => Token.End(ref _sequence);
 
     private async Task Indicate(CancellationToken token)
     {

@@ -6,6 +6,9 @@ namespace Components.Common;
 /// </summary>
 public interface IIconsSpriteProvider
 {
+    /// <summary>For views that would rather stay empty than wait for ever.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
     /// <returns>Null for a type that has no picture of its own.</returns>
     Task<Sprite?> GetIconMini(RewardType rewardType, CancellationToken token, TimeSpan cancelAfter = default);
     Task<Sprite?> GetIconBig(RewardType rewardType, CancellationToken token, TimeSpan cancelAfter = default);

@@ -28,8 +28,7 @@ public abstract class RemoteAssetLoaderBase<T> where T : class
                 OnLoadSuccessful(_localWorkaroundAsset);
                 return;
             }
-            _loadingCancellation = new CancellationTokenSource();
-            StartLoadingAsync(value, _loadingCancellation.Token).Detach();
+            StartLoadingAsync(value, Token.Renew(ref _loadingCancellation)).Detach();
         }
     }
 
@@ -48,10 +47,9 @@ public abstract class RemoteAssetLoaderBase<T> where T : class
         _assetName = null;
         DidLoad = InProgress = false;
         _localWorkaroundAsset = null;
-        var (loading, handle) = (_loadingCancellation, _handle);
-        (_loadingCancellation, _handle) = (null, null);
-        loading?.Cancel();
-        loading?.Dispose();
+        var handle = _handle;
+        _handle = null;
+        Token.End(ref _loadingCancellation);
         handle?.Release();
     }
 

@@ -45,10 +45,7 @@ public sealed class RemoteAssetsLoaderAsync<T> : IDisposable where T : class
 
     public void Release()
     {
-        var own = _internalCts;
-        _internalCts = null;
-        own?.Cancel();
-        own?.Dispose();
+        Token.End(ref _internalCts);
         foreach (var handle in _handles.ToArray())
             handle.Release();
         _handles.Clear();

@@ -65,8 +65,7 @@ public sealed class SpriteLoader(Image target, Sprite? loaderSprite = null) : Co
     {
         Rest();
         target.Shown = false;
-        _waiting = new CancellationTokenSource();
-        Wait(_waiting.Token).Detach();
+        Wait(Token.Renew(ref _waiting)).Detach();
     }
 
     private async Task Wait(CancellationToken token)
@@ -79,8 +78,7 @@ public sealed class SpriteLoader(Image target, Sprite? loaderSprite = null) : Co
 
     private void Rest()
     {
-        _waiting?.Cancel();
-        _waiting = null;
+        Token.End(ref _waiting);
         _loading?.Stop();
         _loading = null;
         target.Node.Angle = 0;

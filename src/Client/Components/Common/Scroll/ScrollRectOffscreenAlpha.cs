@@ -6,7 +6,7 @@ public sealed class ScrollRectOffscreenAlpha(ScrollView scrollRect) : Component
     private readonly List<Group> _items = [];
     private int _childCount = -1;
 
-    /// <summary>So far beyond the window a child is still shown.</summary>
+    /// <summary>How far beyond the window a child is still shown.</summary>
     public float Padding { get; init; }
     public bool IncludeInactive { get; init; }
 

@@ -12,10 +12,10 @@ public sealed class StaticItemSizeScrollLayout(Node viewport) : LayoutGroup
 
     private const double MoveTime = 0.3;
 
-    private static readonly RangeInt EmptyRange = new(-1, -1);
+    private static readonly RangeInt _emptyRange = new(-1, -1);
 
     private readonly List<IScrollLayoutItem> _children = [];
-    private RangeInt _loadedItemsRange = EmptyRange;
+    private RangeInt _loadedItemsRange = _emptyRange;
     private Tween? _movement;
     private int _itemCount;
 
@@ -64,7 +64,7 @@ public sealed class StaticItemSizeScrollLayout(Node viewport) : LayoutGroup
     {
         _children.Clear();
         _children.AddRange(Node.Children.Select(child => child.Need<IScrollLayoutItem>()));
-        _loadedItemsRange = EmptyRange;
+        _loadedItemsRange = _emptyRange;
     }
 
     /// <summary>Shows an item's data anew, if it is on screen.</summary>

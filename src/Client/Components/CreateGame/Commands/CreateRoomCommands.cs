@@ -8,7 +8,6 @@ namespace Components.CreateGame;
 public abstract class CreateRoomCommand(RealtimeClient client, ClientRoomInfo roomInfo) : RunnableCommand
 {
     private const string LogicName = "logicName";
-    private const string Logic = "dobrix";
 
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
@@ -16,8 +15,8 @@ public abstract class CreateRoomCommand(RealtimeClient client, ClientRoomInfo ro
     protected static RoomOptions Options(byte maxPlayers, Table properties)
     {
         string[] names = [.. properties.Keys.Cast<string>()];
-        properties.Add(LogicName, Logic);
-        return new RoomOptions { MaxPlayers = maxPlayers, Plugins = [Logic], LobbyProperties = names, CustomProperties = properties };
+        properties.Add(LogicName, NetworkCodes.GameName);
+        return new RoomOptions { MaxPlayers = maxPlayers, Plugins = [NetworkCodes.GameName], LobbyProperties = names, CustomProperties = properties };
     }
 
     protected ExecutionResult Create(RoomOptions options, bool isForFriend = false)

@@ -11,9 +11,6 @@ public sealed class HandleRiskSetupCommand(
 {
     private const byte Tables = 0;
 
-    private static readonly FeatureType[] _locks =
-        [FeatureType.RiskModifierX1, FeatureType.RiskModifierX2, FeatureType.RiskModifierX8, FeatureType.RiskModifierX30];
-
     protected override byte GetResponseCode() => NetworkCodes.Master.RiskAndDuelSetup;
     protected override GetResponseCommand.ResponseType GetResponseType() => GetResponseCommand.ResponseType.Event;
 
@@ -25,7 +22,7 @@ public sealed class HandleRiskSetupCommand(
         model.Multipliers.Clear();
         foreach (var (index, multiplier) in settings.Multipliers.Index())
         {
-            multiplier.FeatureType = _locks[Math.Min(index, _locks.Length - 1)];
+            multiplier.FeatureType = RiskGameModel.Locks[Math.Min(index, RiskGameModel.Locks.Count - 1)];
             model.Multipliers.Add(multiplier);
         }
         model.MultiplierIndex = 0;

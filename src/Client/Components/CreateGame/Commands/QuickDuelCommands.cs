@@ -1,8 +1,8 @@
 namespace Components.CreateGame;
 
-/// <summary>Takes the dearest table that the player has opened and can pay, and goes to it. Who can pay none is offered chips.</summary>
+/// <summary>Takes the dearest table that the player has opened and can pay, and goes to it. A player who can't pay for any is offered chips.</summary>
 public sealed class SetupQuickDuelSettingsCommand(
-    DuelGameModel model, IPlayerGlobalData player, IContextManger contextManger, SceneTransitionController scenes, Signals signalBus) : RunnableCommand
+    DuelGameModel model, IPlayerGlobalData player, IContextManger contexts, SceneTransitionController scenes, Signals signalBus) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
@@ -12,7 +12,7 @@ public sealed class SetupQuickDuelSettingsCommand(
         if (tables.Where(table => table.Bet > 0 && table.Bet <= player.ChipsBalance && table.Level <= player.Level).MaxBy(table => table.Bet) is { } dearest)
         {
             model.BetSwitcher.CurrentBetIndex = tables.IndexOf(dearest);
-            contextManger.ActivateContext(ExecutionContext.DuelCreation);
+            contexts.ActivateContext(ExecutionContext.DuelCreation);
             signalBus.Fire(StartCreatingRoomSignal.Duel);
         }
         else

@@ -10,8 +10,6 @@ public sealed class SelectTabCommand(
     TriggerFeatureCommand triggerFeature)
 {
     private static readonly FeatureType[] _duelFeatures = [FeatureType.Leagues];
-    private static readonly FeatureType[] _riskFeatures =
-        [FeatureType.RiskModifierX1, FeatureType.RiskModifierX2, FeatureType.RiskModifierX8, FeatureType.RiskModifierX30];
 
     public void Execute(SelectedGameType tab)
     {
@@ -24,7 +22,7 @@ public sealed class SelectTabCommand(
         var isDuel = tab == SelectedGameType.Duel;
         contexts.DeactivateContext(isDuel ? ExecutionContext.RiskCreation : ExecutionContext.DuelCreation);
         contexts.ActivateContext(isDuel ? ExecutionContext.DuelCreation : ExecutionContext.RiskCreation);
-        foreach (var feature in isDuel ? _duelFeatures : _riskFeatures)
+        foreach (var feature in isDuel ? _duelFeatures : RiskGameModel.Locks)
             triggerFeature.Execute(feature, animate: feature != FeatureType.RiskModifierX1 && !features.FeatureViewed(feature, player.PlayerId));
     }
 }

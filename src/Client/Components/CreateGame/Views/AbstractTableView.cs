@@ -13,7 +13,7 @@ public abstract class AbstractTableView : Component
 
     private readonly List<TableRewardView> _rewards = [];
     private Prefs _prefs = null!;
-    private IIconsSpriteProvider _spritesProvider = null!;
+    private IIconsSpriteProvider _icons = null!;
     private AdvancedSpriteLoader _iconLoader = null!;
     private Label _title = null!;
     private Label _betLabel = null!;
@@ -58,7 +58,7 @@ public abstract class AbstractTableView : Component
     protected Node DefaultInfoContent { get; private set; } = null!;
 
     [Inject]
-    public void Construct(Prefs prefs, IIconsSpriteProvider spritesProvider) => (_prefs, _spritesProvider) = (prefs, spritesProvider);
+    public void Construct(Prefs prefs, IIconsSpriteProvider icons) => (_prefs, _icons) = (prefs, icons);
 
     /// <summary>A table that opens at a level is shown locked until <see cref="Unlock"/> has opened it.</summary>
     public virtual void UpdateView(AbstractTable table)
@@ -83,7 +83,7 @@ public abstract class AbstractTableView : Component
         foreach (var reward in rewards)
         {
             var view = RewardsParent.Child($"{reward.RewardType}").Add<TableRewardView>();
-            view.SetRewardWithProvider(_spritesProvider, reward);
+            view.SetRewardWithProvider(_icons, reward);
             _rewards.Add(view);
         }
     }

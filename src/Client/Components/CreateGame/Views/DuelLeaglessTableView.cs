@@ -25,5 +25,5 @@ public class DuelLeaglessTableView : AbstractTableView
     }
 
     /// <returns>Where the rewards stand.</returns>
-    protected virtual Node BuildRewards(Node content) => Field(content, "Rewards", Captions.Creation.Rewards, FieldsLeft, FieldsWidth, isColumn: false);
+    protected virtual Node BuildRewards(Node content) => Field(content, "Rewards", Captions.Rewards, FieldsLeft, FieldsWidth, isColumn: false);
 }

@@ -25,7 +25,7 @@ public sealed class DuelTableView : DuelLeaglessTableView
         _win = new Rating(stars.Child("Win"), Ink.WonOnCream, Captions.Creation.Win);
         _lose = new Rating(stars.Child("Loss"), Ink.LostOnCream, Captions.Creation.Loss);
         _loseRatingAdditional = _lose.Mark();
-        return Field(content, "Rewards", Captions.Creation.Rewards, FieldsLeft, FieldWidth);
+        return Field(content, "Rewards", Captions.Rewards, FieldsLeft, FieldWidth);
     }
 
     /// <summary>A star, how many of them, and after which end of the match.</summary>

@@ -29,8 +29,8 @@ public sealed class GameModeRulesView : Component
         _rulesTransform = Node.Child("Rules").Centre(960, 1010, 0, HidePosition);
         _rulesTransform.Panel(Plates.Cream);
         _rulesTransform.Hit = true;
-        Section("Duel", 50, Captions.Creation.Duel, Captions.Creation.RulesDuel, Art.Table.Duel);
-        Section("Risk", 520, Captions.Creation.Risk, Captions.Creation.RulesRisk, Art.Table.Risk);
+        Section("Duel", 50, Captions.Modes.Duel, Captions.Creation.RulesDuel, Art.Table.Duel);
+        Section("Risk", 520, Captions.Modes.Risk, Captions.Creation.RulesRisk, Art.Table.Risk);
         SetRules(false, withAnimation: false);
     }
 

@@ -3,7 +3,7 @@ namespace Components.CreateGame;
 /// <summary>The player's league with its stars, the next one, and the time left in the season.</summary>
 public sealed class PlayerLeagueBannerView : Component
 {
-    private ILeagueViewConfigsProvider _leagueProvider = null!;
+    private ILeagueViewConfigsProvider _leagues = null!;
     private Image _background = null!;
     private Image _leagueIcon = null!;
     private Image _leagueIconNext = null!;
@@ -19,14 +19,14 @@ public sealed class PlayerLeagueBannerView : Component
     public ILockViewComponent Lock { get; private set; } = null!;
 
     [Inject]
-    public void Construct(ILeagueViewConfigsProvider leagueProvider) => _leagueProvider = leagueProvider;
+    public void Construct(ILeagueViewConfigsProvider leagues) => _leagues = leagues;
 
     public void SetCurrentLeague(int leagueId, bool isLast)
     {
         _progress.Node.Active = !isLast;
         _maxLeagueLabel.Node.Active = isLast;
-        _leagueIconNext.Sprite = _leagueProvider.GetConfig(leagueId + 1)?.LeagueIcon;
-        if (_leagueProvider.GetConfig(leagueId) is not { } league)
+        _leagueIconNext.Sprite = _leagues.GetConfig(leagueId + 1)?.LeagueIcon;
+        if (_leagues.GetConfig(leagueId) is not { } league)
             return;
         _background.Sprite = CreationPlates.Banner(league.Ramp);
         _leagueIcon.Sprite = league.LeagueIcon;

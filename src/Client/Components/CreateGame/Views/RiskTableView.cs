@@ -9,5 +9,5 @@ public sealed class RiskTableView : AbstractTableView
     protected override Node RewardsParent => _rewardsParent;
 
     protected override void BuildInfo(Node content) =>
-        _rewardsParent = Field(content, "Rewards", Captions.Creation.Rewards, FieldsLeft, FieldsWidth, isColumn: false);
+        _rewardsParent = Field(content, "Rewards", Captions.Rewards, FieldsLeft, FieldsWidth, isColumn: false);
 }

@@ -12,7 +12,7 @@ public sealed class TablesView(string tablePrefixName) : Component
     /// <summary>Room at both ends, so that the first and the last card can stand in the middle.</summary>
     private const int Padding = (int)(View.PageWidth - PageWidth) / 2;
 
-    /// <summary>So much short of half a page a pull still turns it; one notch of the wheel does, too.</summary>
+    /// <summary>How much short of half a page a pull still turns it. One notch of the wheel is enough.</summary>
     private const float Eagerness = 230;
 
     /// <summary>Only a swipe that is faster runs past the next card, in units a second.</summary>
@@ -93,7 +93,7 @@ public sealed class TablesView(string tablePrefixName) : Component
         _scroll = Node.Add(new ScrollView(_row) { Horizontal = true, Vertical = false });
         var page = Node.Child("Page").Centre(PageWidth, 0);
 
-        _buttonLeft = Arrow("Previous", Anchors.Left, 84, Art.Lobby.Back, Key.Left);
+        _buttonLeft = Arrow("Previous", Anchors.Left, 84, Art.Icons.Back, Key.Left);
         _buttonRight = Arrow("Next", Anchors.Right, -84, Art.Lobby.Next, Key.Right);
         _buttonLeft.Clicked += MoveToPreviousTable;
         _buttonRight.Clicked += MoveToNextTable;

@@ -5,7 +5,7 @@ namespace Components.FindOpponent;
 /// <summary>Out of the room and back to the tables, unless the player is ready already, or comes back to a match that runs.</summary>
 public sealed class LeaveSearchCommand(
     IConnectionTasks connection,
-    SceneTransitionController transitionController,
+    SceneTransitionController scenes,
     ISearchModel searchModel,
     ApplicationState applicationState,
     string currentScene) : RunnableCommand
@@ -17,32 +17,30 @@ public sealed class LeaveSearchCommand(
         if (!searchModel.CanLeave || applicationState.IsGameRunning)
             return ExecutionResult.Failure(FailureReason.Unspecified);
         connection.JoinLobby();
-        transitionController.MakeTransition(
-            transitionController.Exists(SceneNames.SelectGameScene) ? SceneNames.SelectGameScene : SceneNames.Lobby_Main, currentScene);
+        scenes.MakeTransition(
+            scenes.Exists(SceneNames.SelectGameScene) ? SceneNames.SelectGameScene : SceneNames.Lobby_Main, currentScene);
         return ExecutionResult.Success;
     }
 }
 
 /// <summary>To the table. The match counts as played from now on.</summary>
-public sealed class MoveToGameCommand(SceneTransitionController transitionController, IContextManger contextManger, IPlayerStatisticsData stats) : RunnableCommand
+public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManger contexts, IPlayerStatisticsData stats) : RunnableCommand
 {
-    private const string GamesPlayed = "Total Games";
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
 
     public override ExecutionResult Execute()
     {
-        transitionController.Deactivate(SceneNames.Lobby_Background, false);
-        transitionController.MakeTransition(SceneNames.Game, SceneNames.FindOpponent);
+        scenes.Deactivate(SceneNames.Lobby_Background, false);
+        scenes.MakeTransition(SceneNames.Game, SceneNames.FindOpponent);
         CountGame();
-        contextManger.EndCreation();
+        contexts.EndCreation();
         return ExecutionResult.Success;
     }
 
     private void CountGame()
     {
-        if (stats.DuelStats.FirstOrDefault(item => item.Name == GamesPlayed) is { } games && int.TryParse(games.Value, out var count))
-            games.Value = $"{count + 1}";
+        if (stats.CountDuels() is { } count)
+            stats.DuelStats.First(item => item.Name == StatisticNames.TotalGames).Value = $"{count + 1}";
         else
             Debug.LogExceptionForReport("Client side games count incrementation failed. ");
     }

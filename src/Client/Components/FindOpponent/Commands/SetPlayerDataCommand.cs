@@ -5,8 +5,6 @@ namespace Components.FindOpponent;
 /// <summary>Writes what a player shows of himself.</summary>
 public sealed class SetPlayerDataCommand : RunnableCommand
 {
-    private const string Bonuses = "bonuses";
-    private const string CupPreview = "cup_preview";
 
     private IIntermediatePlayerInfo _player = null!;
     private string? _name;
@@ -29,7 +27,7 @@ public sealed class SetPlayerDataCommand : RunnableCommand
             properties.SafeExtract(Name, player.Name),
             properties.SafeExtract(Avatar, player.AvatarUrl),
             properties.SafeExtract(PowerDiceBalance, player.PowerDiceBalance),
-            (properties[Bonuses] as Table).SafeExtract(CupPreview, player.CupPreviewAddress));
+            (properties[Bonuses] as Table).SafeExtract(BonusCupPreview, player.CupPreviewAddress));
         if (!properties.ContainsKey(RegisterDate) && !properties.ContainsKey(WinRate))
             return;
         player.Statistics.Clear();

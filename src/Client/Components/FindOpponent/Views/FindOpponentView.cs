@@ -10,7 +10,7 @@ public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushB
     private ISoundPlayer _soundPlayer = null!;
 
     /// <summary>What is shown for the present state; the next one ends it.</summary>
-    private CancellationTokenSource _present = new();
+    private CancellationTokenSource? _present;
 
     [Inject]
     public void Construct(ISoundPlayer soundPlayer) => _soundPlayer = soundPlayer;
@@ -33,10 +33,9 @@ public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushB
     {
         set
         {
-            _present.Cancel();
-            _present = new CancellationTokenSource();
+            var token = Token.Renew(ref _present);
             title.FadeTo(value is SearchState.Found or SearchState.AnimatingBet ? 0 : 1, TitleFade);
-            Show(value, _present.Token).Detach();
+            Show(value, token).Detach();
         }
     }
 

@@ -22,18 +22,18 @@ public sealed class BackToMenuCommand(
 
     public override async Task<ExecutionResult> Execute()
     {
-        using var race = new CancellationTokenSource();
-        var info = waitForInfo.Execute(race.Token);
-        // Who comes into the lobby is told about himself; who is there already has to ask.
+        using var wait = new CancellationTokenSource();
+        var info = waitForInfo.Execute(wait.Token);
+        // The server describes players as they enter the lobby; one who is there already has to ask.
         if (IsInLobby)
             requestInfo.Execute();
         connection.JoinLobby();
         scenes.LoadAndActivate(SceneNames.Reconnect);
-        await Wait.First(race.Token, Task.WhenAll(clock.Until(() => IsInLobby, race.Token), info), clock.Seconds(Patience, race.Token));
-        race.Cancel();
+        await clock.Comes(() => IsInLobby && info.IsCompleted, within: Patience);
+        wait.Cancel();
 
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
-        // Who has lost his connection for good is at the login screen by now, or on the way there.
+        // After a lost connection the player is at the login screen by now, or on the way there.
         if (scenes.IsInSight(SceneNames.LoginScreen) || !scenes.IsActive(oldScene))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
         scenes.MakeTransition(SceneNames.Lobby_Main, oldScene);

@@ -99,7 +99,7 @@ public sealed class HandleEndGameCommand(
     }
 
     /// <summary>The server's message.</summary>
-    /// <param name="OpponentScore">Null for who played alone.</param>
+    /// <param name="OpponentScore">Null when the player was alone.</param>
     /// <param name="StarsChange">Of the season's stars, in this match.</param>
     private sealed record EndGame(
         int MyScore, int? OpponentScore, int Goal, bool DidWin, int Chips, int Experience, int SeasonPoints, string? Chest, int StarsChange, int Stars)

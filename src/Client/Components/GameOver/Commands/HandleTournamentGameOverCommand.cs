@@ -41,9 +41,14 @@ public sealed class HandleTournamentGameOverCommand(IResponseCache responses, IT
 
     private RankItem Read(Table line)
     {
-        var (league, _, rank) = ladder.GetStanding(NumberOf(line["stars"]));
+        var (league, _, rank) = ladder.GetStanding(NumberOf(line[StandingsKeys.Stars]));
         return new RankItem(
-            line.Get<string>("avatar"), line.Get<int>("score"), line.Get<int>("rank"), line.Get<bool>("isLocal"), league.Id, rank);
+            line.Get<string>(StandingsKeys.Avatar),
+            line.Get<int>(StandingsKeys.Score),
+            line.Get<int>(StandingsKeys.Rank),
+            line.Get<bool>(StandingsKeys.IsLocal),
+            league.Id,
+            rank);
     }
 
     /// <summary>It comes in any width.</summary>

@@ -44,8 +44,7 @@ public sealed class PlayAgainCommand(
         var stateReached = false;
         using var _ = signalBus.On<TargetStateReachedSignal>(_ => stateReached = true);
         connection.JoinLobby();
-        await Until(() => stateReached);
-        return stateReached;
+        return await clock.Comes(() => stateReached, within: WaitTimeout);
     }
 
     private async Task<bool> IsInRoom()
@@ -59,7 +58,7 @@ public sealed class PlayAgainCommand(
         contexts.ActivateContext(CreationContext);
         signalBus.Fire(new BottomBarPlaySignal());
         contexts.ActivateContext(ExecutionContext.Game);
-        await Until(() => joinedRoom || isRefused || !scenes.IsActive(sceneName));
+        await clock.Comes(() => joinedRoom || isRefused || !scenes.IsActive(sceneName), within: WaitTimeout);
         // Elsewhere these contexts belong to other screens by now.
         if (!joinedRoom && scenes.IsActive(sceneName))
         {
@@ -67,14 +66,6 @@ public sealed class PlayAgainCommand(
             contexts.DeactivateContext(ExecutionContext.Game);
         }
         return joinedRoom;
-    }
-
-    /// <summary>Ends without an error when the time is over, too.</summary>
-    private async Task Until(Func<bool> holds)
-    {
-        using var race = new CancellationTokenSource();
-        await Wait.First(race.Token, clock.Until(holds, race.Token), clock.Seconds(WaitTimeout, race.Token));
-        race.Cancel();
     }
 }
 

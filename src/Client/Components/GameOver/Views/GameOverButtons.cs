@@ -17,7 +17,7 @@ public sealed class GameOverButtons : Component
     public PushButton NewGameButton { get; private set; } = null!;
     public PushButton RematchButton { get; private set; } = null!;
 
-    /// <summary>To the lobby, for who has nothing to choose yet.</summary>
+    /// <summary>To the lobby, for players who have nothing to choose yet.</summary>
     public PushButton ContinueButton { get; private set; } = null!;
 
     public void Hide()
@@ -63,7 +63,7 @@ public sealed class GameOverButtons : Component
     protected override void Joined()
     {
         _bottomCanvasGroup = Node.Add<Group>();
-        Back = Node.Child("Back").Centre(130, Second).Add(new PushButton(Ramp.Dark, radius: 34)).With(Art.Table.Back).Sounding();
+        Back = Node.Child("Back").Centre(130, Second).Add(new PushButton(Ramp.Dark, radius: 34)).With(Art.Icons.Back).Sounding();
         RematchButton = Button("Rematch", Ramp.Blue, Captions.Over.Rematch).With(Art.Icons.Refresh);
         NewGameButton = Button("NewGame", Ramp.Green, Captions.Over.NewGame).ByEnter();
         ContinueButton = Button("Continue", Ramp.Green, Captions.Over.Continue).ByEnter();

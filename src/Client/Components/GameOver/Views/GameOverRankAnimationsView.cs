@@ -13,7 +13,7 @@ public sealed class GameOverRankAnimationsView : Component
     /// <summary>Before the first star and between two phases.</summary>
     private const float AnimationPretendInterval = 0.18f;
 
-    /// <summary>Later than its fellow's beginning a star begins; they overlap.</summary>
+    /// <summary>Time from the beginning of one star to that of the next; they overlap.</summary>
     private const float StarStep = StarAppearDuration - 0.08f;
     private const float BetweenPhases = 0.12f;
     private const float RowFade = 0.1f;

@@ -32,19 +32,16 @@ public abstract class RisingView : Component
 /// <summary>One reward: its picture, and how much of it. A chest says its name.</summary>
 public sealed class GameOverRewardView : RisingView
 {
-    private const string DefaultAssetName = "ChestPreview/free";
     private const float CommonFontSize = 60;
     private const float ChestFontSize = 36;
     private const float PictureSize = 160;
 
-    private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(10);
-
-    private IIconsSpriteProvider _iconsSpriteProvider = null!;
+    private IIconsSpriteProvider _icons = null!;
     private Node _rewardRect = null!;
     private Label _rewardDescription = null!;
 
     [Inject]
-    public void Construct(IIconsSpriteProvider iconsSpriteProvider) => _iconsSpriteProvider = iconsSpriteProvider;
+    public void Construct(IIconsSpriteProvider icons) => _icons = icons;
 
     public void SetReward(IReward reward)
     {
@@ -54,12 +51,12 @@ public sealed class GameOverRewardView : RisingView
         if (reward.RewardType == RewardType.Chest)
         {
             var picture = _rewardRect.LoadedPicture();
-            picture.DefaultAssetName = DefaultAssetName;
-            picture.AssetName = GetAssetNameForChest(reward);
+            picture.DefaultAssetName = ChestPictures.Any;
+            picture.AssetName = ChestPictures.Of(reward.Name);
         }
         else
         {
-            _iconsSpriteProvider.SetIconBig(_rewardRect.Picture((Sprite?)null), reward.RewardType, Life, _longestWait).Detach();
+            _icons.SetIconBig(_rewardRect.Picture((Sprite?)null), reward.RewardType, Life, IIconsSpriteProvider.Patience).Detach();
         }
         SetRewardDescription(reward);
     }
@@ -72,8 +69,6 @@ public sealed class GameOverRewardView : RisingView
         _rewardRect = Content.Child("Reward").Centre(PictureSize, PictureSize, 0, 42);
         _rewardDescription = Content.Child("Description").Fill().Label("", Letters.Number, Fit.Wrap);
     }
-
-    private static string GetAssetNameForChest(IReward reward) => "ChestPreview/" + reward.Name?.ToLowerInvariant();
 
     private void SetRewardDescription(IReward reward)
     {

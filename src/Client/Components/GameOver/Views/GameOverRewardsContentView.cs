@@ -80,7 +80,7 @@ public sealed class GameOverRewardsContentView : Component
         _widest = Node.Size.X;
         _panel = Node.Add<Group>();
         Node.Panel(Plates.Cream);
-        Node.Child("Ribbon").Fasten(Anchors.Top, 0, 4, 440, 84).Ribbon(Ramp.Purple, Captions.Over.Rewards, 46);
+        Node.Child("Ribbon").Fasten(Anchors.Top, 0, 4, 440, 84).Ribbon(Ramp.Purple, Captions.Rewards, 46);
         _container = Node.Child("Cards").Fill(Margin, 68, Margin, 38);
         _emptyRewardsStub = _container.Child("Nothing").Fill().Add<GameOverRewardViewEmpty>();
     }

@@ -1,6 +1,6 @@
 namespace Components.GameOver;
 
-/// <summary>Who played alone: he slides in, his score is counted, and it turns out whether it was enough.</summary>
+/// <summary>The result of a player who was alone: he slides in, his score is counted, and it turns out whether it was enough.</summary>
 public abstract class OnePlayerTopBox : Component
 {
     private const float MoveDuration = 0.35f;

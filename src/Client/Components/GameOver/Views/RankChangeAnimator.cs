@@ -29,7 +29,7 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
 
     public void SetNextFrame(Sprite sprite) => _next.Sprite = _nextShine.Sprite = sprite;
 
-    /// <summary>Back to the current frame, without a word to who waits for the transition.</summary>
+    /// <summary>Back to the current frame, without telling those who wait for the transition.</summary>
     public void ResetFrames()
     {
         _animation?.Stop();

@@ -1,6 +1,6 @@
 namespace Components.GameOver;
 
-/// <summary>A risk match: the score against the goal, and a crown for who has reached it.</summary>
+/// <summary>A risk match: the score against the goal, and a crown for reaching it.</summary>
 public sealed class SinglePlayerTopBox : OnePlayerTopBox
 {
     private int _goalScore;
@@ -36,6 +36,6 @@ public sealed class SinglePlayerTopBox : OnePlayerTopBox
     {
         base.Joined();
         ScoreBox = Box("Score", Captions.Over.YourScore, isLeft: true, checkBoxExist: false);
-        GoalBox = Box("Goal", Captions.Over.Goal, isLeft: false, checkBoxExist: true);
+        GoalBox = Box("Goal", Captions.Table.Goal, isLeft: false, checkBoxExist: true);
     }
 }

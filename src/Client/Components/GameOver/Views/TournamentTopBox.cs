@@ -44,6 +44,6 @@ public sealed class TournamentTopBox : OnePlayerTopBox
     {
         base.Joined();
         NewHighScoreBox = Box("Score", Captions.Over.YourScore, isLeft: true, checkBoxExist: true);
-        CurrentPositionBox = Box("Place", Captions.Over.Place, isLeft: false, checkBoxExist: false);
+        CurrentPositionBox = Box("Place", Captions.Table.Place, isLeft: false, checkBoxExist: false);
     }
 }

@@ -35,14 +35,12 @@ public sealed class LobbyAnimationView : Component
         if (_isFrozen || _isRunning || !IsOn)
             return;
         _isRunning = true;
-        _animationTokenSource = new CancellationTokenSource();
-        Run(GameLoop.Current.Clock, GameLoop.Current.Chance, GameLoop.Current.Input, _animationTokenSource.Token).Detach();
+        Run(GameLoop.Current.Clock, GameLoop.Current.Chance, GameLoop.Current.Input, Token.Renew(ref _animationTokenSource)).Detach();
     }
 
     private void ResetAnimation()
     {
-        _animationTokenSource?.Cancel();
-        _animationTokenSource = null;
+        Token.End(ref _animationTokenSource);
         _isRunning = false;
         _figure.Rest(AnimationNameIdles[0]);
     }

@@ -5,7 +5,7 @@ namespace Components.Lobby;
 /// tutorial leads him. It goes on until it is cancelled.
 /// </summary>
 public sealed class HandleQueuedEventsCommand(
-    IReadOnlyList<IEventAction> eventActions, IContextManger contextManger, ApplicationState applicationState, Clock clock) : IActionCommandAsync
+    IReadOnlyList<IEventAction> eventActions, IContextManger contexts, ApplicationState applicationState, Clock clock) : IActionCommandAsync
 {
     public async Task Execute(CancellationToken token)
     {
@@ -32,7 +32,7 @@ public sealed class HandleQueuedEventsCommand(
         try
         {
             await Wait.First(waits.Token, [.. eventActions.Select(action => action.WaitUntilReady(waits.Token))]);
-            await clock.Until(() => contextManger.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, waits.Token);
+            await clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, waits.Token);
         }
         finally
         {

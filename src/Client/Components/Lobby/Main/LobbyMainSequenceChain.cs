@@ -5,7 +5,7 @@ namespace Components.Lobby;
 /// <summary>What happens each time the player comes home, once he is connected and sees the lobby.</summary>
 public sealed class LobbyMainSequenceChain(
     INetworkStateAdapter networkState,
-    IContextManger contextManger,
+    IContextManger contexts,
     IAnalyticEvents analytics,
     UnlockLobbyElementsCommandAsync unlockElements,
     HandleQueuedEventsCommand handleQueuedEvents,
@@ -16,9 +16,9 @@ public sealed class LobbyMainSequenceChain(
 
     public async Task Execute(CancellationToken token)
     {
-        if (!await IsInLobby(token))
+        if (!await clock.Comes(() => networkState.State == ConnectionInternalState.InLobby, PatienceForConnection, token))
             return;
-        await clock.Until(() => contextManger.IsActive(ExecutionContext.Lobby), token);
+        await clock.Until(() => contexts.IsActive(ExecutionContext.Lobby), token);
         if (prefs.Int(PersistentStorageKeys.LobbyVisited) == 0)
         {
             analytics.TutorialStageStarted(AnalyticsConsts.FirstTimeLobby);
@@ -27,19 +27,5 @@ public sealed class LobbyMainSequenceChain(
         }
         await unlockElements.Execute(token);
         await handleQueuedEvents.Execute(token);
-    }
-
-    private async Task<bool> IsInLobby(CancellationToken token)
-    {
-        using var limit = clock.Limit(PatienceForConnection, token);
-        try
-        {
-            await clock.Until(() => networkState.State == ConnectionInternalState.InLobby, limit.Token);
-            return true;
-        }
-        catch (OperationCanceledException) when (!token.IsCancellationRequested)
-        {
-            return false;
-        }
     }
 }

@@ -3,9 +3,9 @@ namespace Components.Lobby;
 /// <summary>Lets the player see how what his level has opened loses its lock, once.</summary>
 public sealed class UnlockLobbyElementsCommandAsync(
     IPlayerGlobalData player,
-    IFeatureLockLevels levels,
+    IFeatureLockLevels features,
     TriggerFeatureCommand triggerFeature,
-    SceneTransitionController sceneTransition,
+    SceneTransitionController scenes,
     ApplicationState applicationState,
     Clock clock) : IActionCommandAsync
 {
@@ -19,9 +19,9 @@ public sealed class UnlockLobbyElementsCommandAsync(
         await clock.Until(() => !applicationState.IsTutorialRunning, token);
         try
         {
-            foreach (var (feature, scene) in _lockedFeatures.Where(locked => sceneTransition.Exists(locked.Scene)))
+            foreach (var (feature, scene) in _lockedFeatures.Where(locked => scenes.Exists(locked.Scene)))
             {
-                var animate = !levels.FeatureViewed(feature, player.PlayerId);
+                var animate = !features.FeatureViewed(feature, player.PlayerId);
                 if (!triggerFeature.Execute(feature, animate) || !animate)
                     continue;
                 applicationState.LobbyInputBlocked = true;

@@ -1,14 +1,14 @@
 namespace Components.Lobby;
 
 /// <summary>The back key on the lobby's own layers: it closes the settings, or leads from a tab's screen home.</summary>
-public sealed class LeaveLayerCommand(IContextManger contextManger, Signals signalBus)
+public sealed class LeaveLayerCommand(IContextManger contexts, Signals signalBus)
 {
     public void Run(HardwareBackPressSignal press)
     {
-        var top = contextManger.TopContext;
+        var top = contexts.TopContext;
         var isTab = top is ExecutionContext.Shop or ExecutionContext.Collection or ExecutionContext.Profile or ExecutionContext.EventsHub;
         // Settings opened during a change of screens lie above the new one, too.
-        var areSettings = top == ExecutionContext.Settings || (isTab || top == ExecutionContext.Lobby) && contextManger.IsActive(ExecutionContext.Settings);
+        var areSettings = top == ExecutionContext.Settings || (isTab || top == ExecutionContext.Lobby) && contexts.IsActive(ExecutionContext.Settings);
         if (!areSettings && !isTab)
             return;
         press.DidHandle = true;

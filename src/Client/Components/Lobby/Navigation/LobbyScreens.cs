@@ -7,7 +7,7 @@ namespace Components.Lobby;
 /// pressed during a change does nothing: the first one counts.
 /// </summary>
 public sealed class LobbyScreens(
-    SceneTransitionController sceneTransition, Scenes scenes, IContextManger contextManger, ILobbyBottomBar bottomBar, Signals signalBus, Clock clock)
+    SceneTransitionController sceneTransition, Scenes scenes, IContextManger contexts, ILobbyBottomBar bottomBar, Signals signalBus, Clock clock)
 {
     private const double FadeDuration = 0.15;
 
@@ -25,9 +25,9 @@ public sealed class LobbyScreens(
     /// <param name="context">The screen's own.</param>
     public async Task<ExecutionResult> MoveTo(string newScene, ExecutionContext context, BottomBarButton activeButton)
     {
-        if (!_allowedContexts.Any(contextManger.IsActive))
+        if (!_allowedContexts.Any(contexts.IsActive))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
-        if (contextManger.TopContext == context || _locked || !sceneTransition.Exists(newScene))
+        if (contexts.TopContext == context || _locked || !sceneTransition.Exists(newScene))
             return ExecutionResult.Failure(FailureReason.Unspecified);
         _locked = true;
         try
@@ -39,15 +39,15 @@ public sealed class LobbyScreens(
             sceneTransition.ForgetTransitions();
             foreach (var scene in sceneTransition.GetActiveScenes.Except(_lobbyCoreScenes).ToArray())
                 sceneTransition.Deactivate(scene, false);
-            contextManger.EndCreation();
+            contexts.EndCreation();
             await clock.Seconds(FadeDuration);
-            if (contextManger.IsActive(ExecutionContext.LoginScreen))
+            if (contexts.IsActive(ExecutionContext.LoginScreen))
                 return ExecutionResult.Failure(FailureReason.ContextRestriction);
             sceneTransition.LoadAndActivate(newScene);
             foreach (var scene in _lobbyCoreScenes.Where(scene => !sceneTransition.IsActive(scene)))
                 sceneTransition.LoadAndActivate(scene);
             // Somebody may hide it again before it is there.
-            await clock.Until(() => sceneTransition.IsActive(newScene) || !contextManger.IsActive(context));
+            await clock.Until(() => sceneTransition.IsActive(newScene) || !contexts.IsActive(context));
         }
         finally
         {

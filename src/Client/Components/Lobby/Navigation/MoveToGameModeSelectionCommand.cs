@@ -1,7 +1,7 @@
 namespace Components.Lobby;
 
 /// <summary>From the lobby to the tables.</summary>
-public sealed class MoveToGameModeSelectionCommand(SceneTransitionController sceneTransition, Signals signalBus) : RunnableCommand
+public sealed class MoveToGameModeSelectionCommand(SceneTransitionController scenes, Signals signalBus) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Lobby;
 
@@ -10,7 +10,7 @@ public sealed class MoveToGameModeSelectionCommand(SceneTransitionController sce
         signalBus.Fire(SetTopBarSignal.SubMain);
         signalBus.Fire(ConfigTopBarSignal.OnlyBack);
         signalBus.Fire(ChangeLobbyBlurSignal.Blur);
-        sceneTransition.MakeTransition(SceneNames.SelectGameScene, SceneNames.Lobby_Main);
+        scenes.MakeTransition(SceneNames.SelectGameScene, SceneNames.Lobby_Main);
         return ExecutionResult.Success;
     }
 }

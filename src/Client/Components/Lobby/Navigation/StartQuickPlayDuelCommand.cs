@@ -4,7 +4,7 @@ namespace Components.Lobby;
 /// A duel without a choice: gets the table ready behind the waiting screen and lets the game creation pick what the
 /// player can afford.
 /// </summary>
-public sealed class StartQuickPlayDuelCommand(SceneTransitionController sceneTransition, IContextManger contextManger, Signals signalBus, Clock clock)
+public sealed class StartQuickPlayDuelCommand(SceneTransitionController scenes, IContextManger contexts, Signals signalBus, Clock clock)
     : RunnableAsyncCommand, ISingleSimultaneousExecute
 {
     private static readonly string[] _screens = [SceneNames.SelectGameScene, SceneNames.Game];
@@ -18,13 +18,13 @@ public sealed class StartQuickPlayDuelCommand(SceneTransitionController sceneTra
         var waiting = _screens.ToHashSet();
         using (signalBus.On<SceneDeactivatedSignal>(signal => waiting.Remove(signal.SceneName)))
         {
-            contextManger.DeactivateContext(ExecutionContext.Lobby);
-            sceneTransition.LoadAndActivate(SceneNames.Reconnect);
+            contexts.DeactivateContext(ExecutionContext.Lobby);
+            scenes.LoadAndActivate(SceneNames.Reconnect);
             foreach (var screen in _screens)
-                sceneTransition.LoadAndDeactivate(screen, true);
+                scenes.LoadAndDeactivate(screen, true);
             await clock.Until(() => waiting.Count == 0);
         }
-        contextManger.ActivateContext(ExecutionContext.Lobby);
+        contexts.ActivateContext(ExecutionContext.Lobby);
         signalBus.Fire<SetupQuickDuelSettingsSignal>();
         return ExecutionResult.Success;
     }

@@ -10,7 +10,7 @@ public sealed class AccountDeletionRequest(WebBackEnd web, IPlayerGlobalData pla
     /// <returns>Whether the account is gone.</returns>
     public async Task<bool> PostRequest()
     {
-        var request = new Request(ClientInfo.GetUserId(), "dobrix", player.AccType);
+        var request = new Request(ClientInfo.GetUserId(), NetworkCodes.GameName, player.AccType);
         return await web.Post("/accounts/delete/dobrix/", request, Patience, CancellationToken.None) != null;
     }
 

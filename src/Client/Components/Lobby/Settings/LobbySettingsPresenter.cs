@@ -23,11 +23,9 @@ public sealed class LobbySettingsPresenter(
 
     public void Initialize()
     {
-        disposables.Add(settings.MusicReactive.Subscribe(on => view.MusicSwitcher.SwitcherState = on));
-        disposables.Add(settings.SoundsReactive.Subscribe(on => view.SoundSwitcher.SwitcherState = on));
+        disposables.Add(view.MusicSwitcher.Joins(settings.MusicReactive, on => settings.MusicOn = on));
+        disposables.Add(view.SoundSwitcher.Joins(settings.SoundsReactive, on => settings.SoundsOn = on));
         disposables.Add(model.BackInteractibleStream.Subscribe(active => view.BackButtonRaycastActive = active));
-        disposables.Add(view.MusicSwitcher.SwitcherStateReactive.Subscribe(on => settings.MusicOn = on));
-        disposables.Add(view.SoundSwitcher.SwitcherStateReactive.Subscribe(on => settings.SoundsOn = on));
         disposables.Add(player.AccType.Subscribe(type => view.SetAccountState((AuthType)type)));
         disposables.Add(player.PlayerId.Subscribe(view.SetPlayerIDText));
         disposables.Add(languages.CurrentLanguageReactive.Subscribe(view.LanguageButtonView.SetLanguageView));

@@ -34,15 +34,6 @@ public sealed class MenuSettingsView
         LoginButton.Label.Term(isGuest ? Captions.Settings.LogIn : Captions.Settings.LogOut);
         LoginButton.Label.Size = isGuest ? 54 : 60;
         LoginHint.Active = isGuest;
-        LoginButton.With(SignOf(account));
+        LoginButton.With(account.Service()?.Picture ?? Art.Lobby.Profile);
     }
-
-    private static string SignOf(AuthType account) => account switch
-    {
-        AuthType.FB => Art.SignIn.Facebook,
-        AuthType.VK => Art.SignIn.Vk,
-        AuthType.Apple => Art.SignIn.Apple,
-        AuthType.GPGS => Art.SignIn.GooglePlayGames,
-        _ => Art.Lobby.Profile,
-    };
 }

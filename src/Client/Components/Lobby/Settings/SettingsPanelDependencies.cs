@@ -1,6 +1,6 @@
 namespace Components.Lobby;
 
-/// <summary>Who makes room when the settings come in from the side. Every screen of the lobby lends its canvas; popups stay in the middle.</summary>
+/// <summary>The canvases that make room when the settings come in from the side. Every screen of the lobby lends its canvas; popups stay in the middle.</summary>
 public sealed class SettingsPanelDependencies(View camera)
 {
     private readonly List<Canvas> _worldCameraCanvases = [];

@@ -5,12 +5,7 @@ public sealed class BlurActivity(BlurredBackground blurBack) : ISceneActivity
 {
     public void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
-        if (value)
-            blurBack.Show();
-        else if (immediately)
-            blurBack.HideInstantly();
-        else
-            blurBack.Hide();
+        blurBack.Switch(value, immediately);
         onComplete?.Invoke();
     }
 }

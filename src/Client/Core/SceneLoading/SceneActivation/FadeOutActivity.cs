@@ -15,14 +15,14 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
         var alpha = value ? 1f : 0f;
         if (immediately)
         {
-            SetAlphaAndSyncRaycast(alpha);
+            canvasGroup.SetAlphaAndRaycast(alpha);
             SwitchCanvases(value);
             ReportAtOnce(onComplete);
             return;
         }
         // What is about to go can't be pressed any more, even in this very frame.
         canvasGroup.TakesInput = false;
-        Animate(Tweening.Of(Node, () => canvasGroup.Alpha, SetAlphaAndSyncRaycast, alpha, value ? FadeIn : FadeOut).Ended(() =>
+        Animate(Tweening.Of(Node, () => canvasGroup.Alpha, canvasGroup.SetAlphaAndRaycast, alpha, value ? FadeIn : FadeOut).Ended(() =>
         {
             SwitchCanvases(value);
             onComplete?.Invoke();
@@ -33,11 +33,5 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
     {
         foreach (var canvas in activityTargets)
             canvas.Shown = shown;
-    }
-
-    private void SetAlphaAndSyncRaycast(float alpha)
-    {
-        canvasGroup.Alpha = alpha;
-        canvasGroup.TakesInput = alpha == 1;
     }
 }

@@ -8,6 +8,15 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
     private const float Overshoot = 1.05f;
     private const float OvershootShare = 0.85f;
 
+    /// <summary>Lets something spring up from nothing, a little too far at first.</summary>
+    internal static Timeline Spring(Node target, float seconds)
+    {
+        target.Scale = Vector2.Zero;
+        return new Timeline()
+            .Then(target.ScaleTo(Overshoot, seconds * OvershootShare))
+            .Then(target.ScaleTo(1, seconds * (1 - OvershootShare)));
+    }
+
     public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
         if (!BeginChange())
@@ -22,17 +31,7 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
             Hide(onComplete, immediately);
     }
 
-    protected virtual void SetBlur(bool value, bool immediately)
-    {
-        if (blurBack == null)
-            return;
-        if (value)
-            blurBack.Show();
-        else if (immediately)
-            blurBack.HideInstantly();
-        else
-            blurBack.Hide();
-    }
+    protected virtual void SetBlur(bool value, bool immediately) => blurBack?.Switch(value, immediately);
 
     private void Show(Action? onComplete, bool immediately)
     {
@@ -43,11 +42,7 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
             ReportAtOnce(onComplete);
             return;
         }
-        scaleTarget.Scale = Vector2.Zero;
-        Animate(new Timeline()
-            .Then(scaleTarget.ScaleTo(Overshoot, PopIn * OvershootShare))
-            .Then(scaleTarget.ScaleTo(1, PopIn * (1 - OvershootShare)))
-            .On(Node).Ended(() => onComplete?.Invoke()));
+        Animate(Spring(scaleTarget, PopIn).On(Node).Ended(() => onComplete?.Invoke()));
     }
 
     private void Hide(Action? onComplete, bool immediately)

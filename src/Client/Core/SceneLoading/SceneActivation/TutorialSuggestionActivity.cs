@@ -5,10 +5,7 @@ public sealed class TutorialSuggestionActivity(BlurredBackground blur, params No
 {
     public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
-        if (value)
-            blur.Show();
-        else
-            blur.Hide();
+        blur.Switch(value);
         base.SetActivity(value, onComplete);
     }
 }

@@ -6,8 +6,8 @@ namespace GameLogic;
 [SuppressMessage("Design", "CA1036", Justification = "Dice are sorted, never compared by hand.")]
 public sealed class Die : IDie, IComparable<Die>
 {
-    private readonly Live<bool> isFramedInternal = new();
-    private readonly Live<bool> isTutorialFramedInternal = new();
+    private readonly Live<bool> _isFramedInternal = new();
+    private readonly Live<bool> _isTutorialFramedInternal = new();
 
     public Die(bool isUsed, int value)
     {
@@ -21,18 +21,18 @@ public sealed class Die : IDie, IComparable<Die>
     public bool IsUsed { get => IsUsedReactive.Value; set => IsUsedReactive.Value = value; }
 
     /// <summary>Part of the suggested pick.</summary>
-    public bool IsFramed { get => isFramedInternal.Value; set => isFramedInternal.Value = value; }
+    public bool IsFramed { get => _isFramedInternal.Value; set => _isFramedInternal.Value = value; }
 
     /// <summary>Pointed out by the scripted first match.</summary>
-    public bool IsTutorialFramed { get => isTutorialFramedInternal.Value; set => isTutorialFramedInternal.Value = value; }
+    public bool IsTutorialFramed { get => _isTutorialFramedInternal.Value; set => _isTutorialFramedInternal.Value = value; }
 
     public Live<bool> IsUsedReactive { get; }
 
     /// <summary>Whether the frame is seen: a die set aside shows none.</summary>
-    public Observable<bool> IsFramedReactive => WhileNotUsed(isFramedInternal);
+    public Observable<bool> IsFramedReactive => WhileNotUsed(_isFramedInternal);
 
     /// <inheritdoc cref="IsFramedReactive"/>
-    public Observable<bool> IsTurotialFramedReactive => WhileNotUsed(isTutorialFramedInternal);
+    public Observable<bool> IsTurotialFramedReactive => WhileNotUsed(_isTutorialFramedInternal);
 
     public int CompareTo(Die? other) => Value.CompareTo(other?.Value);
     public override string ToString() => Value.ToString();

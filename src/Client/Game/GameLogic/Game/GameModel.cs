@@ -50,7 +50,7 @@ public interface IGameModel : ISyncableGameModel, IClientSideModel;
 public sealed class GameModel : IGameModel
 {
     /// <summary>One object for all changes: read it at once.</summary>
-    private readonly StateChangedSignal stateChangedSignal = new();
+    private readonly StateChangedSignal _stateChangedSignal = new();
 
     public GameModel(LocalPlayer localPlayer, Player opponent, Signals signalBus)
     {
@@ -59,8 +59,8 @@ public sealed class GameModel : IGameModel
         // The first to hear of each state, before anything on the table.
         StateReactive.Subscribe(state =>
         {
-            stateChangedSignal.State = state;
-            signalBus.Fire(stateChangedSignal);
+            _stateChangedSignal.State = state;
+            signalBus.Fire(_stateChangedSignal);
         });
     }
 

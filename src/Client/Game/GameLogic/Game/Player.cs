@@ -33,10 +33,10 @@ public interface IReactivePlayer
 /// <summary>One of the players of the match; on its own the opponent.</summary>
 public class Player : IPlayer, IReactivePlayer
 {
-    private readonly Live<bool> isConnected = new();
-    private readonly Live<int> rank = new();
-    private readonly IIntermediatePlayerInfo player;
-    private readonly IReactiveIntermediatePlayerInfo playerReactive;
+    private readonly Live<bool> _isConnected = new();
+    private readonly Live<int> _rank = new();
+    private readonly IIntermediatePlayerInfo _player;
+    private readonly IReactiveIntermediatePlayerInfo _playerReactive;
 
     public Player(IntermediatePlayersInfo players, INamedDiceProvider diceProvider, INamedCupProvider cupProvider)
         : this(players.Opponent, players.OpponentReactive, diceProvider, cupProvider)
@@ -49,29 +49,29 @@ public class Player : IPlayer, IReactivePlayer
         INamedDiceProvider diceProvider,
         INamedCupProvider cupProvider)
     {
-        this.player = player;
-        this.playerReactive = playerReactive;
+        _player = player;
+        _playerReactive = playerReactive;
         DiceProvider = diceProvider;
         CupProvider = cupProvider;
     }
 
-    public bool IsConnected { get => isConnected.Value; set => isConnected.Value = value; }
-    public string? Username { get => player.Name; set => player.Name = value; }
-    public int Balance { get => player.PowerDiceBalance; set => player.PowerDiceBalance = value; }
-    public int TournamentRank { get => rank.Value; set => rank.Value = value; }
+    public bool IsConnected { get => _isConnected.Value; set => _isConnected.Value = value; }
+    public string? Username { get => _player.Name; set => _player.Name = value; }
+    public int Balance { get => _player.PowerDiceBalance; set => _player.PowerDiceBalance = value; }
+    public int TournamentRank { get => _rank.Value; set => _rank.Value = value; }
     public Scoreboard ScoreboardReactive { get; } = new();
     public IScoreboard Scoreboard => ScoreboardReactive;
     public PowerDiceSpentInfo PowerDiceInfo { get; } = new();
     public INamedDiceProvider DiceProvider { get; }
     public INamedCupProvider CupProvider { get; }
 
-    ILive<bool> IReactivePlayer.IsConnected => isConnected;
-    ILive<string?> IReactivePlayer.AvatarUrl => playerReactive.AvatarUrl;
-    ILive<string?> IReactivePlayer.Username => playerReactive.Name;
-    ILive<int> IReactivePlayer.Balance => playerReactive.PowerDiceBalance;
-    ILive<int> IReactivePlayer.TournamentRank => rank;
-    ILive<int> IReactivePlayer.LeagueId => playerReactive.LeagueId;
-    ILive<int> IReactivePlayer.LeagueRank => playerReactive.Rank;
+    ILive<bool> IReactivePlayer.IsConnected => _isConnected;
+    ILive<string?> IReactivePlayer.AvatarUrl => _playerReactive.AvatarUrl;
+    ILive<string?> IReactivePlayer.Username => _playerReactive.Name;
+    ILive<int> IReactivePlayer.Balance => _playerReactive.PowerDiceBalance;
+    ILive<int> IReactivePlayer.TournamentRank => _rank;
+    ILive<int> IReactivePlayer.LeagueId => _playerReactive.LeagueId;
+    ILive<int> IReactivePlayer.LeagueRank => _playerReactive.Rank;
 }
 
 public sealed class LocalPlayer(IntermediatePlayersInfo players, INamedDiceProvider diceProvider, INamedCupProvider cupProvider)

@@ -8,10 +8,10 @@ public interface ITournamentLeaderboard
 /// <summary>The standings beside the table of a tournament match.</summary>
 public sealed class TournamentLeaderboard : ITournamentLeaderboard
 {
-    private readonly LiveList<ITournamentLeaderboardItem> items = new();
+    private readonly LiveList<ITournamentLeaderboardItem> _items = new();
 
-    public IReadOnlyList<ITournamentLeaderboardItem> Items => items;
-    public LiveList<ITournamentLeaderboardItem> ReactiveItems => items;
+    public IReadOnlyList<ITournamentLeaderboardItem> Items => _items;
+    public LiveList<ITournamentLeaderboardItem> ReactiveItems => _items;
 }
 
 public interface ITournamentLeaderboardItem

@@ -9,7 +9,7 @@ public sealed class LeaveGamePopupSequence(
     ApplicationState applicationState,
     Signals signalBus) : ILeaveGamePopupSequence
 {
-    private readonly LeaveGameSignal leaveGameSignal = new();
+    private readonly LeaveGameSignal _leaveGameSignal = new();
 
     public async Task Execute(CancellationToken token)
     {
@@ -32,6 +32,6 @@ public sealed class LeaveGamePopupSequence(
         await setupSceneCommand.Execute(token);
         actionSource.Initialize(life.Token);
         if (await actionSource.Task == LeaveGamePopupActionSource.Action.LeaveGame)
-            signalBus.Fire(leaveGameSignal);
+            signalBus.Fire(_leaveGameSignal);
     }
 }

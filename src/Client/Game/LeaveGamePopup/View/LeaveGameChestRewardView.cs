@@ -6,13 +6,11 @@ public sealed class LeaveGameChestRewardView(AdvancedSpriteLoader spriteLoader, 
     public override void SetReward(IReward reward)
     {
         spriteLoader.Node.Active = true;
-        spriteLoader.AssetName = GetAssetNameForChest(reward);
+        spriteLoader.AssetName = ChestPictures.Of(reward.Name);
         UpdateChestName(reward);
     }
 
     public override void ResetView() => spriteLoader.Release();
-
-    private static string GetAssetNameForChest(IReward reward) => "ChestPreview/" + reward.Name?.ToLowerInvariant();
 
     private void UpdateChestName(IReward reward)
     {

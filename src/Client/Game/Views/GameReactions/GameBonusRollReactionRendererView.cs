@@ -9,7 +9,7 @@ public sealed class GameBonusRollReactionRendererView(
     float delayInSeconds,
     float idleDelayInSeconds) : ReactionFigure(figure)
 {
-    private CancellationTokenSource? idleAnimationTokenSource;
+    private CancellationTokenSource? _idleAnimationTokenSource;
 
     /// <param name="topToken">Ends the idle movements, which outlive this call.</param>
     public async Task RunAnimation(bool show, CancellationToken token, CancellationToken topToken)
@@ -26,8 +26,8 @@ public sealed class GameBonusRollReactionRendererView(
             return;
         }
         StopIdling();
-        idleAnimationTokenSource = Token.Link(Life, topToken);
-        DelayedIdleAnimation(idleAnimationTokenSource.Token).Detach();
+        _idleAnimationTokenSource = Token.Link(Life, topToken);
+        DelayedIdleAnimation(_idleAnimationTokenSource.Token).Detach();
     }
 
     public async Task DelayedIdleAnimation(CancellationToken token)
@@ -45,11 +45,5 @@ public sealed class GameBonusRollReactionRendererView(
         StopIdling();
     }
 
-    private void StopIdling()
-    {
-        var idling = idleAnimationTokenSource;
-        idleAnimationTokenSource = null;
-        idling?.Cancel();
-        idling?.Dispose();
-    }
+    private void StopIdling() => Token.End(ref _idleAnimationTokenSource);
 }

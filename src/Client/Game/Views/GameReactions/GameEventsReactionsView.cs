@@ -12,7 +12,7 @@ public sealed class GameEventsReactionsView(
     GameBonusRollReactionRendererView bonusRollReaction,
     params IReadOnlyList<RollComboReaction> rollComboReactions) : Component, IGameEventsReactionsView
 {
-    private CancellationTokenSource? animationTokenSource;
+    private CancellationTokenSource? _animationTokenSource;
 
     public Task RunScoreAnimation(int score, CancellationToken token) => Run(token, async ctx =>
     {
@@ -73,17 +73,6 @@ public sealed class GameEventsReactionsView(
         }
     }
 
-    private CancellationTokenSource GetTokenSourceForAnimation(CancellationToken token)
-    {
-        InitializeNewAnimationTokenSource();
-        return Token.Link(Life, animationTokenSource!.Token, token);
-    }
-
-    private void InitializeNewAnimationTokenSource()
-    {
-        var last = animationTokenSource;
-        animationTokenSource = new CancellationTokenSource();
-        last?.Cancel();
-        last?.Dispose();
-    }
+    private CancellationTokenSource GetTokenSourceForAnimation(CancellationToken token) =>
+        Token.Link(Life, Token.Renew(ref _animationTokenSource), token);
 }

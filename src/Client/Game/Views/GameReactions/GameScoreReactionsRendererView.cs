@@ -5,14 +5,14 @@ namespace GameUI;
 /// <param name="skins">At least one.</param>
 public sealed class ScoreInfo(int score, params string[] skins)
 {
-    private int counter;
+    private int _counter;
 
     public int Score => score;
 
     public string GetQueuedSkinName()
     {
-        counter = (counter + 1) % skins.Length;
-        return skins[counter];
+        _counter = (_counter + 1) % skins.Length;
+        return skins[_counter];
     }
 }
 

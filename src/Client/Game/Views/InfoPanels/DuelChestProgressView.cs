@@ -20,7 +20,6 @@ public sealed record DuelChestSettings
 /// <summary>The chest that the player is heading for in a duel, the way to it as a ring, and the points still missing.</summary>
 public sealed class DuelChestProgressView : Component, IDuelChestProgressView
 {
-    private const string ChestFormat = "ChestPreview/{0}_straight";
     private const int NoChest = int.MaxValue;
 
     private static readonly SparkStyle _reached = new(MatchPlates.Spark)
@@ -136,7 +135,7 @@ public sealed class DuelChestProgressView : Component, IDuelChestProgressView
 
     private async Task PrepareAssetsAsync()
     {
-        _resourcesReady = await _spritesPackLoader.LoadAsync([.. _chestKeys.Select(AddressOf)], Life);
+        _resourcesReady = await _spritesPackLoader.LoadAsync([.. _chestKeys.Select(ChestPictures.Straight)], Life);
         // Rounds may have been played meanwhile.
         _currentChestIndex = NoChest;
         UpdateProgress(_latest);
@@ -231,9 +230,7 @@ public sealed class DuelChestProgressView : Component, IDuelChestProgressView
         _radialProgressBar.FillAmount = 0;
     }
 
-    private Sprite? PictureOf(string chest) => _resourcesReady && _spritesPackLoader.TryGetResult(AddressOf(chest), out var picture) ? picture : null;
-
-    private static string AddressOf(string chest) => string.Format(ChestFormat, chest);
+    private Sprite? PictureOf(string chest) => _resourcesReady && _spritesPackLoader.TryGetResult(ChestPictures.Straight(chest), out var picture) ? picture : null;
 
     private static bool Approximately(float a, float b) =>
         MathF.Abs(a - b) < Math.Max(0.000001f * Math.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);

@@ -5,6 +5,8 @@ public sealed class TurnHistoryItemView : ScrollItem
 {
     private const float FadeTime = 0.3f;
     private const float MarkSize = 34;
+    private const float NumberSize = 31;
+    private const float WordSize = 26;
 
     /// <summary>How visible a round is that nobody has played yet.</summary>
     private const float Pale = 0.45f;
@@ -24,6 +26,9 @@ public sealed class TurnHistoryItemView : ScrollItem
     public bool UnDobrix { get => _unDobrix.Active; set => Mark(_unDobrix, value); }
     public bool DoublePoints { get => _doublePoints.Active; set => Mark(_doublePoints, value); }
     public bool AdditionalRoll { get => _additionalRoll.Active; set => Mark(_additionalRoll, value); }
+
+    /// <summary>The outcome is a word, which takes more room than a number.</summary>
+    public bool IsWord { set => Outcome.Size = value ? WordSize : NumberSize; }
 
     /// <summary>Nobody has played it yet: there is nothing to tell but its number.</summary>
     public bool IsAhead
@@ -64,7 +69,7 @@ public sealed class TurnHistoryItemView : ScrollItem
         _standardGroup = Look("Standard", MatchPlates.Round, MatchPlates.RoundNumber);
         _activeTurnGroup = Look("Active", MatchPlates.RoundActive, MatchPlates.RoundNumberActive);
         TurnNumber = _content.Child("Number").Place(7, 9, 34, 32).Label("", new TextStyle(23, Weight.Bold, Colour.White));
-        Outcome = _content.Child("Outcome").Fill().Label("", new TextStyle(31, Weight.ExtraBold, MatchPlates.RoundText));
+        Outcome = _content.Child("Outcome").Fill().Label("", new TextStyle(NumberSize, Weight.ExtraBold, MatchPlates.RoundText));
         _doublePoints = Picture("DoublePoints", Art.Table.DoublePoints);
         _additionalRoll = Picture("AdditionalRoll", Art.Table.ExtraRoll);
         _unDobrix = Picture("UnDobrix", Art.Table.SaveRoll);
@@ -105,7 +110,7 @@ public sealed class TurnHistoryItemView : ScrollItem
             mark.Fasten(Anchors.Right, -right - MarkSize / 2, 0, MarkSize, MarkSize);
             right += MarkSize * 0.55f;
         }
-        Outcome.Node.Fill(left: 44, right: right > 3 ? right + MarkSize * 0.45f - 2 : 4, bottom: 2);
+        Outcome.Node.Fill(left: 44, right: right > 3 ? right + MarkSize * 0.45f - 2 : 8, bottom: 2);
     }
 
     private void Show(float active)

@@ -34,6 +34,9 @@ public sealed class SideBoosterButtonView
 
     public Observable<Unit> OnClickAsObservable => _button.Clicks;
 
+    /// <summary>The mouse rests on it.</summary>
+    public bool IsPointedAt => _visible == true && _button.Button.Look.Value == ButtonLook.Hovered;
+
     /// <summary>Power dice that the player has.</summary>
     public int Count { set => _count.Number(value); }
 

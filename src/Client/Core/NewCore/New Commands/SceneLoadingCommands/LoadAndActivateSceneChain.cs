@@ -5,7 +5,7 @@ public sealed class LoadAndActivateSceneChain(LoadSceneCommand load, ActivateLoa
 {
     public async Task Execute(string sceneName, CancellationToken token)
     {
-        // Before it is there nobody would hear that it shall show itself.
+        // Until it is loaded, nobody hears the request to show itself.
         if (!await load.Execute(sceneName, token))
             await sceneManager.WaitForLoad(sceneName);
         token.ThrowIfCancellationRequested();

@@ -11,8 +11,6 @@ public sealed class NewGameCommand(
     BoostersUsageCounter boosters,
     IPlayerStatisticsData statistics) : GameCommand
 {
-    private const string GamesPlayed = "Total Games";
-
     public override ExecutionResult Execute()
     {
         ResetModel();
@@ -46,11 +44,10 @@ public sealed class NewGameCommand(
     }
 
     /// <summary>The first two duels are steps of getting to know the game.</summary>
-    private string? FirstSteps()
+    private string? FirstSteps() => statistics.CountDuels() switch
     {
-        var played = statistics.DuelStats.FirstOrDefault(line => line.Name == GamesPlayed)?.Value;
-        return !int.TryParse(played, out var games) || games == 0 ? AnalyticsConsts.TutorialFirstOnlineDuel
-            : games == 1 ? AnalyticsConsts.TutorialSecondOnlineDuel
-            : null;
-    }
+        null or 0 => AnalyticsConsts.TutorialFirstOnlineDuel,
+        1 => AnalyticsConsts.TutorialSecondOnlineDuel,
+        _ => null,
+    };
 }

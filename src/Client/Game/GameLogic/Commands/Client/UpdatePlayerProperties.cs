@@ -22,8 +22,8 @@ public sealed class UpdatePlayerProperties : GameCommand
         try
         {
             var player = gameModel.GetPlayer(_actorNumber);
-            if (properties.ContainsKey("bonuses"))
-                DressUp(player, properties.Get<Table>("bonuses"));
+            if (properties.ContainsKey(PlayerCustomPropertyNames.Bonuses))
+                DressUp(player, properties.Get<Table>(PlayerCustomPropertyNames.Bonuses));
             player.Balance = properties.SafeExtract(PlayerCustomPropertyNames.PowerDiceBalance, player.Balance);
             player.TournamentRank = properties.SafeExtract(PlayerCustomPropertyNames.TournamentRank, player.TournamentRank);
         }
@@ -36,7 +36,7 @@ public sealed class UpdatePlayerProperties : GameCommand
 
     private static void DressUp(IPlayer player, Table things)
     {
-        player.DiceProvider.Name = things.Get<string>("dice");
-        player.CupProvider.Name = things.Get<string>("cup");
+        player.DiceProvider.Name = things.Get<string>(PlayerCustomPropertyNames.BonusDice);
+        player.CupProvider.Name = things.Get<string>(PlayerCustomPropertyNames.BonusCup);
     }
 }

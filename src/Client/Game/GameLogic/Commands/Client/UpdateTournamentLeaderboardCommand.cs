@@ -3,7 +3,6 @@ namespace GameLogic.Commands;
 /// <summary>Takes over the standings that stand beside the table.</summary>
 public sealed class UpdateTournamentLeaderboardCommand(TournamentLeaderboard leaderboard) : GameCommand
 {
-    private const string Standings = "leaderboard";
 
     private Table? _properties;
 
@@ -20,8 +19,8 @@ public sealed class UpdateTournamentLeaderboardCommand(TournamentLeaderboard lea
         leaderboard.ReactiveItems.Clear();
         try
         {
-            if (properties.ContainsKey(Standings))
-                foreach (var line in properties.Get<Table[]>(Standings))
+            if (properties.ContainsKey(StandingsKeys.Standings))
+                foreach (var line in properties.Get<Table[]>(StandingsKeys.Standings))
                     leaderboard.ReactiveItems.Add(Read(line));
         }
         catch (ProtocolException error)
@@ -32,5 +31,5 @@ public sealed class UpdateTournamentLeaderboardCommand(TournamentLeaderboard lea
     }
 
     private static TournamentLeaderboardItem Read(Table line) =>
-        new(line.Get<int>("rank"), line.SafeExtract("avatar", ""), line.Get<int>("score"), line.Get<bool>("isLocal"));
+        new(line.Get<int>(StandingsKeys.Rank), line.SafeExtract(StandingsKeys.Avatar, ""), line.Get<int>(StandingsKeys.Score), line.Get<bool>(StandingsKeys.IsLocal));
 }

@@ -13,7 +13,7 @@ public sealed class MoveToGameOverSceneCommand(
         if (contexts.ActiveContexts.Any(context => context is ExecutionContext.DuelGameOver or ExecutionContext.RiskGameOver))
             return ExecutionResult.Failure(FailureReason.Unspecified);
         contexts.DeactivateContext(ExecutionContext.PostGame);
-        // Who has lost his connection meanwhile is at the login screen.
+        // If the connection was lost in the meantime, the player is at the login screen.
         if (scenes.IsInSight(SceneNames.LoginScreen))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
         var gameOver = room.GameMode switch

@@ -8,7 +8,7 @@ public sealed class MoveToLobbyCommand(SceneTransitionController scenes, IContex
     public override ExecutionResult Execute()
     {
         contexts.DeactivateContext(ExecutionContext.PostGame);
-        // Who has lost his connection meanwhile is at the login screen.
+        // If the connection was lost in the meantime, the player is at the login screen.
         if (scenes.IsInSight(SceneNames.LoginScreen))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
         scenes.MakeTransition(SceneNames.Lobby_Main, scene);

@@ -4,26 +4,25 @@ using GameUI;
 namespace Game.GameLogic.Commands.Client.ParallelGameChain;
 
 /// <summary>Shows the local player what he can do about a lost roll, and accepts the loss for him when he doesn't choose in time.</summary>
-public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, GameModel model, Signals signalBus, ApplicationState application, Clock clock)
+public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, GameModel model, Signals signalBus, ApplicationState applicationState, Clock clock)
     : IActionCommandAsync
 {
-    private readonly TimeSpan autoConfirmDuration = TimeSpan.FromSeconds(9);
+    private readonly TimeSpan _autoConfirmDuration = TimeSpan.FromSeconds(9);
     private readonly RandomRollSignal _acceptLoss = new();
-    private CancellationTokenSource? internalToken;
+    private CancellationTokenSource? _internalToken;
 
     public async Task Execute(CancellationToken token)
     {
         if (!model.IsLocalPlayerActive())
             return;
-        ReinitializeToken();
-        using var ctx = Token.Link(token, internalToken!.Token);
+        using var ctx = Token.Link(token, Token.Renew(ref _internalToken));
         var popup = gameScreenView.DobrixButtonsPopup;
         try
         {
-            if (!application.IsTutorialGame)
+            if (!applicationState.IsTutorialGame)
                 popup.GetAnimateTimeout().Done(ctx.Token).Detach();
             popup.GetShowButtons(true).Done(ctx.Token).Detach();
-            await clock.Seconds(application.IsTutorialGame ? double.PositiveInfinity : autoConfirmDuration.TotalSeconds, ctx.Token);
+            await clock.Seconds(applicationState.IsTutorialGame ? double.PositiveInfinity : _autoConfirmDuration.TotalSeconds, ctx.Token);
             signalBus.Fire(_acceptLoss);
         }
         finally
@@ -33,13 +32,7 @@ public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, 
     }
 
     /// <summary>Ends a wait that is on.</summary>
-    public void ReinitializeToken()
-    {
-        var last = internalToken;
-        internalToken = new CancellationTokenSource();
-        last?.Cancel();
-        last?.Dispose();
-    }
+    public void ReinitializeToken() => Token.End(ref _internalToken);
 
     public void CancelCommand() => ReinitializeToken();
 }

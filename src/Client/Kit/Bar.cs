@@ -1,0 +1,57 @@
+namespace Kit;
+
+/// <summary>The look of a progress bar: what fills it, and a caption in its middle.</summary>
+public sealed class Bar(Ramp ramp) : Component
+{
+    private const float Inset = 5;
+
+    private Node _filler = null!;
+    private Image _colour = null!;
+
+    public Label Label { get; private set; } = null!;
+    public Node Filler => _filler;
+
+    /// <summary>From 0 to 1. A little is shown as a full round end, so that it can be seen.</summary>
+    public float Progress
+    {
+        get;
+        set
+        {
+            field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+            Stretch();
+        }
+    }
+
+    public Ramp Ramp
+    {
+        set => _colour.Sprite = Plates.BarFiller(value);
+    }
+
+    /// <summary>Runs to a new value.</summary>
+    public Tween RunTo(float progress, double seconds) => Tweening.Of(Node, () => Progress, v => Progress = v, progress, seconds);
+
+    protected override void Joined()
+    {
+        Node.Panel(Plates.BarTrack);
+        _filler = Node.Child("Filler");
+        _filler.Anchors = new Anchors(0, 0, 0, 1);
+        _filler.Pivot = new Vector2(0, 0.5f);
+        _filler.Anchored = new Vector2(Inset, 0);
+        _colour = _filler.Panel(Plates.BarFiller(ramp));
+        Label = Node.Child("Label").Fill(12, 0, 12, 0).Label("", new TextStyle(Math.Clamp(Node.Size.Y * 0.62f, 22, 34), Weight.ExtraBold, Colour.White, Outline: Ink.Line));
+        Progress = 0;
+    }
+
+    protected override void Resized()
+    {
+        if (_filler != null)
+            Stretch();
+    }
+
+    private void Stretch()
+    {
+        var height = Node.Size.Y - 2 * Inset;
+        _filler.Active = Progress > 0;
+        _filler.SizeDelta = new Vector2(Math.Max(height, (Node.Size.X - 2 * Inset) * Progress), -2 * Inset);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Client.Tests;
+
+internal sealed class AllLanguages() : TheoryData<Language>(Enum.GetValues<Language>());
