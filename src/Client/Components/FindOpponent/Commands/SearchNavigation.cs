@@ -2,7 +2,7 @@ using Components.Profile;
 
 namespace Components.FindOpponent;
 
-/// <summary>Out of the room and back to the tables, unless the player is ready already, or comes back to a match that runs.</summary>
+/// <summary>Out of the room and back to the tables, unless the player is ready already. A match to which he was coming back goes on without him.</summary>
 public sealed class LeaveSearchCommand(
     IConnectionTasks connection,
     SceneTransitionController scenes,
@@ -14,8 +14,9 @@ public sealed class LeaveSearchCommand(
 
     public override ExecutionResult Execute()
     {
-        if (!searchModel.CanLeave || applicationState.IsGameRunning)
+        if (!searchModel.CanLeave)
             return ExecutionResult.Failure(FailureReason.Unspecified);
+        applicationState.IsGameRunning = false;
         connection.JoinLobby();
         scenes.MakeTransition(
             scenes.Exists(SceneNames.SelectGameScene) ? SceneNames.SelectGameScene : SceneNames.Lobby_Main, currentScene);
