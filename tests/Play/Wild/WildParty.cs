@@ -82,6 +82,7 @@ internal sealed class WildParty : IDisposable
     private void Does(Deed deed)
     {
         var player = _players[deed.Who];
+        PutsToolsAway(player);
         var chance = new Random(deed.Chance);
         switch (deed.Kind)
         {
@@ -201,6 +202,13 @@ internal sealed class WildParty : IDisposable
         return control.Node.Path;
     }
 
+    /// <summary>A long swipe may open the debug tools, which no player has.</summary>
+    private static void PutsToolsAway(TestPlayer player) => player.Game.Run(() =>
+    {
+        foreach (var canvas in player.Game.Scenes.Root(SceneNames.Debugs)?.Below<Canvas>() ?? [])
+            canvas.Shown = false;
+    });
+
     private static void Taps(TestPlayer player, Vector2 pixel)
     {
         player.Game.Input.PointerMove(pixel);
@@ -248,6 +256,7 @@ internal sealed class WildParty : IDisposable
 
     private void GoesHome(TestPlayer player)
     {
+        PutsToolsAway(player);
         for (var end = _world.Now + 150; !IsHome(player);)
         {
             if (_world.Now > end)
