@@ -35,6 +35,7 @@ internal sealed class KitSheet : Scene
             if (name == "")
                 button.Busy = true;
         }
+        ((IHover)page.Find("Navigate")!.Need<Button>()).Entered();
         foreach (var (i, (ramp, icon)) in new[]
         {
             (Ramp.Purple, "settings"), (Ramp.Purple, "back"), (Ramp.Coral, "close"), (Ramp.Blue, "info"),
@@ -43,6 +44,7 @@ internal sealed class KitSheet : Scene
             page.Child(icon).Place(42 + i * 128, 418, 92, 92).RoundButton(ramp, "icons/" + icon);
 
         page.Child("Tabs").Place(40, 572, 620, 92).Add(new Tabs("ui/collection/cups", "ui/collection/dice"));
+        ((IHover)page.Find("Tabs/Tab1")!.Need<Button>()).Entered();
         page.Child("On").Place(690, 576, 176, 84).Add<Toggle>();
         page.Child("Off").Place(876, 576, 176, 84).Add<Toggle>().IsOnNow.Value = false;
 

@@ -26,7 +26,7 @@ public sealed class GameScene : Scene
         var desk = new DeskView(page.Child("Desk").Place(246, 302, 588, 706), felt, light);
 
         var mat = page.Child("Mat").PlaceLow(0, 340, 1080, 560);
-        var message = new InfoTextsView(page.Child("Message").PlaceLow(300, 276, 480, 54));
+        var message = new InfoTextsView(page.Child("Message").PlaceLow(300, 290, 480, 54));
         var doublePoints = new SideBoosterButtonView(page.Child("DoublePoints").PlaceLow(58, 388, 140, 140), Art.Table.DoublePoints, hiddenAt: -52, Key.D);
         var additionalRoll = new SideBoosterButtonView(page.Child("AdditionalRoll").PlaceLow(882, 388, 140, 140), Art.Table.ExtraRoll, hiddenAt: 1132, Key.E);
 

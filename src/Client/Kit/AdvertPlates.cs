@@ -4,7 +4,7 @@ namespace Kit;
 public static class AdvertPlates
 {
     /// <summary>An evening sky over the sheet's upper half.</summary>
-    public static readonly Sprite Stage = new Shape(44)
+    public static readonly Sprite Stage = new Shape(30)
         .Fill(Brush.Down(Colour.Of("#C94F9A"), Colour.Of("#7A3FD6"), Colour.Of("#2B1A6E")))
         .Line(Ink.Line, 6, -3)
         .Line(Colour.White.Fade(0.35f), 4, 4);

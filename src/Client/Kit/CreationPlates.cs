@@ -8,11 +8,11 @@ public static class CreationPlates
     private static readonly ConcurrentDictionary<Ramp, Sprite> _banners = new();
 
     /// <summary>Lies over a card that isn't in the middle.</summary>
-    public static readonly Sprite Aside = new Shape(66).Fill(Colour.Of("#2A1248").Fade(0.5f));
+    public static readonly Sprite Aside = new Shape(66).Fill(Colour.Of("#37195E").Fade(0.5f));
 
     /// <summary>The ground of a card's picture, and the edge over it.</summary>
-    public static readonly Sprite PictureGround = new Shape(46).Fill(Ink.Line).Line(Ink.Line, 9, -4.5f);
-    public static readonly Sprite PictureRim = new Shape(42).Line(Colour.White.Fade(0.45f), 5, 3);
+    public static readonly Sprite PictureGround = new Shape(28).Fill(Ink.Line).Line(Ink.Line, 9, -4.5f);
+    public static readonly Sprite PictureRim = new Shape(24).Line(Colour.White.Fade(0.45f), 5, 3);
 
     /// <summary>A field pressed into a card, for what a match may bring.</summary>
     public static readonly Sprite Field = Plates.SunkenOf(34, 4);

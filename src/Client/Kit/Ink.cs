@@ -24,29 +24,28 @@ public static class Ink
 
     /// <summary>Text on cream.</summary>
     public static readonly Colour Cocoa = Colour.Of("#6B3726");
-    public static readonly Colour CocoaSoft = Colour.Of("#9A6B48");
+    public static readonly Colour CocoaSoft = Colour.Of("#7F5334");
     public static readonly Colour Tan = Colour.Of("#C08A55");
     public static readonly Colour WoodLight = Colour.Of("#C98A4E");
     public static readonly Colour WoodDark = Colour.Of("#8A4F2C");
     public static readonly Colour WoodLine = Colour.Of("#F2C07E");
     public static readonly Colour Brass = Colour.Of("#F0B04A");
-    public static readonly Colour Link = Colour.Of("#3F78C9");
+    public static readonly Colour Link = Colour.Of("#2A62B4");
 
     public static readonly Colour FeltMiddle = Colour.Of("#2FA184");
     public static readonly Colour Felt = Colour.Of("#1B7A66");
     public static readonly Colour FeltEdge = Colour.Of("#0D4A45");
 
     public static readonly Colour LostOnDark = Colour.Of("#FF8A7A");
-    public static readonly Colour LostOnCream = Colour.Of("#D0384A");
-    public static readonly Colour WonOnCream = Colour.Of("#2F9A3A");
-
-    /// <summary>Covers the screen behind a popup.</summary>
-    public static readonly Colour Dim = Colour.Of("#140822").Fade(0.6f);
+    public static readonly Colour LostOnCream = Colour.Of("#B8263C");
+    public static readonly Colour WonOnCream = Colour.Of("#1F7A2C");
 
     /// <summary>Covers the strip of the lobby beside the settings.</summary>
     public static readonly Colour Shade = Colour.Of("#140822").Fade(0.45f);
 
     /// <summary>Covers the blurred harbour behind the lobby's screens.</summary>
     public static readonly Colour Dusk = Colour.Of("#1F0D38").Fade(0.42f);
-    public static readonly Colour Locked = Colour.Of("#2A1540").Fade(0.55f);
+
+    /// <summary>Covers what is locked: its picture shows through above, and below is room for the padlock.</summary>
+    public static readonly Brush Veil = Brush.Down(Colour.Of("#3D1E6B").Fade(0.5f), Colour.Of("#2E1552").Fade(0.84f));
 }

@@ -108,7 +108,10 @@ public static class Pieces
     public static Button Dim(this Node node, Colour? colour = null)
     {
         node.Fill();
-        node.Panel(colour ?? Ink.Dim);
+        if (colour is { } plain)
+            node.Panel(plain);
+        else
+            node.Panel(Plates.Dim);
         return node.Add<Button>();
     }
 }

@@ -53,13 +53,25 @@ public static class Plates
         .Line(Ink.Line, 4, -2);
 
     /// <summary>A warm light behind rewards.</summary>
-    public static readonly Sprite Glow = new Shape(9999).Fill(Brush.Glow(Colour.Of("#FFF3C4").Fade(0.9f), Colour.Of("#FFDF70").Fade(0)));
+    public static readonly Sprite Glow = new Shape(9999).Fill(Brush.Glow(
+        Colour.Of("#FFF3C4").Fade(0.95f), Colour.Of("#FFEBA0").Fade(0.75f), Colour.Of("#FFE488").Fade(0.4f), Colour.Of("#FFE07A").Fade(0.12f), Colour.Of("#FFDF70").Fade(0)));
 
     /// <summary>The fourteen rays of a big win; whoever shows them turns them slowly.</summary>
     public static readonly Sprite Rays = new Shape().Draw(DrawRays);
 
     /// <summary>Night sky that comes down over the upper end of a screen.</summary>
     public static readonly Sprite Nightfall = new Shape().Fill(Brush.Down(Ink.Night800.Fade(0.65f), Ink.Night800.Fade(0)));
+
+    /// <summary>Covers the screen behind a popup: darkest at the edges, so that the eye stays in the middle.</summary>
+    public static readonly Sprite Dim = new Shape().Draw((canvas, size) =>
+    {
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(new SKPoint(size.Width / 2, size.Height * 0.46f), Math.Max(size.Width, size.Height) * 0.6f,
+                [Colour.Of("#25104A").Fade(0.7f), Colour.Of("#12061F").Fade(0.86f)], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(0, 0, size.Width, size.Height, paint);
+    });
 
     /// <summary>One of several pages, and the one that is open.</summary>
     public static readonly Sprite Dot = new Shape(99).Fill(Ink.Cream100.Fade(0.8f)).Line(Ink.Line.Fade(0.7f), 3, -3);
@@ -92,7 +104,7 @@ public static class Plates
     public static float LipOf(float height) => height switch { < 62 => 5, < 74 => 7, < 94 => 8, < 136 => 12, _ => 14 };
 
     /// <summary>A glazed button on its lip. The rectangle is the face; lip, outline and shadow lie around it.</summary>
-    public static Sprite Button(Ramp ramp, float lip, float? radius = null, bool pressed = false, bool gloss = true) => Made((lip, radius, pressed, gloss, ramp), () =>
+    public static Sprite Button(Ramp ramp, float lip, float? radius = null, bool pressed = false, bool gloss = true, bool lit = false) => Made((lip, radius, pressed, gloss, lit, ramp), () =>
     {
         var sunk = pressed ? lip - 4 : 0;
         var shape = (radius is { } round ? new Shape(round) : new Shape(46, 0.34f))
@@ -102,6 +114,8 @@ public static class Plates
             .Fill(ramp.Lip, down: lip)
             .Fill(Brush.Down(ramp.Top, ramp.Bottom), down: sunk)
             .Line(Brush.Down(ramp.Edge, ramp.Edge.Fade(0.25f), ramp.Edge.Fade(0)), 6, 0, sunk);
+        if (lit)
+            shape = shape.Fill(Brush.Down(Colour.White.Fade(0.22f), Colour.White.Fade(0.1f)), 0, sunk);
         return gloss ? shape.Draw((canvas, size) => DrawGloss(canvas, size, radius, sunk)) : shape;
     });
 
@@ -122,14 +136,10 @@ public static class Plates
     public static Sprite Ribbon(Ramp ramp) => Made((nameof(Ribbon), ramp), () => new Shape().Draw((canvas, size) => DrawRibbon(canvas, size, ramp), 60));
 
     /// <summary>A speech bubble; its beak points down at this share of its width.</summary>
-    public static Sprite Bubble(float beak) => Made((nameof(Bubble), beak), () => new Shape(26)
-        .Shadow(Ink.Night900.Fade(0.4f), 10, 9)
-        .Fill(Brush.Down(Colour.White, Colour.Of("#FDEBCB")))
-        .Line(Ink.Line, 6, -3)
-        .Draw((canvas, size) => DrawBeak(canvas, size, beak), 36));
+    public static Sprite Bubble(float beak) => Made((nameof(Bubble), beak), () => new Shape().Draw((canvas, size) => DrawBubble(canvas, size, beak), 44));
 
     /// <summary>Covers what is locked, with its owner's corners.</summary>
-    public static Sprite Shade(float radius) => Made((nameof(Shade), radius), () => new Shape(radius).Fill(Ink.Locked));
+    public static Sprite Shade(float radius) => Made((nameof(Shade), radius), () => new Shape(radius).Fill(Ink.Veil));
 
     public static Sprite TileOf(Colour top, Colour bottom, Colour edge, float radius = 30) => Made((nameof(TileOf), top, bottom, edge, radius), () => new Shape(radius)
         .Shadow(Ink.Night900.Fade(0.3f), 18, 9)
@@ -148,7 +158,7 @@ public static class Plates
 
     /// <inheritdoc cref="Sunken"/>
     internal static Shape SunkenOf(float radius, float edge) => new Shape(radius)
-        .Fill(Ink.Cream300)
+        .Fill(Brush.Down(Ink.Cream300, Colour.Of("#F3D9B0")))
         .Line(Brush.Down((0, _bark.Fade(0.75f)), (0.3f, _bark.Fade(0.2f)), (1, Colour.White.Fade(0.9f))), edge, -edge / 2);
 
     /// <inheritdoc cref="Dark"/>
@@ -239,6 +249,13 @@ public static class Plates
             p.QuadTo(w / 2, h - arch, 0, h);
             p.Close();
         });
+        using (var shadow = new SKPaint { IsAntialias = true, Color = Ink.Night900.Fade(0.45f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7) })
+        {
+            canvas.Save();
+            canvas.Translate(0, 12);
+            canvas.DrawPath(strip, shadow);
+            canvas.Restore();
+        }
         canvas.Fill(strip, -arch / 2, h, ramp.Edge, ramp.Top, ramp.Bottom);
         canvas.Line(strip, 7, Ink.Line);
         canvas.Line(Arc(11), 4, Colour.White.Fade(0.5f));
@@ -251,19 +268,38 @@ public static class Plates
         });
     }
 
-    private static void DrawBeak(SKCanvas canvas, SKSize size, float beak)
+    /// <summary>Bubble and beak are one line, so that nothing shows where they meet.</summary>
+    private static void DrawBubble(SKCanvas canvas, SKSize size, float beak)
     {
-        var x = Math.Clamp(size.Width * beak, 48, Math.Max(48, size.Width - 48));
-        using var tip = Pen.Path(p =>
+        const float round = 26;
+        var (w, h) = (size.Width, size.Height);
+        var x = Math.Clamp(w * beak, 52, Math.Max(52, w - 52));
+        using var bubble = Pen.Path(p =>
         {
-            p.MoveTo(x - 22, size.Height - 1);
-            p.LineTo(x, size.Height + 26);
-            p.LineTo(x + 22, size.Height - 1);
+            p.MoveTo(round, 0);
+            p.LineTo(w - round, 0);
+            p.ArcTo(new SKPoint(w, 0), new SKPoint(w, round), round);
+            p.LineTo(w, h - round);
+            p.ArcTo(new SKPoint(w, h), new SKPoint(w - round, h), round);
+            p.LineTo(x + 26, h);
+            p.QuadTo(x + 14, h + 4, x + 4, h + 24);
+            p.QuadTo(x, h + 31, x - 4, h + 24);
+            p.QuadTo(x - 14, h + 4, x - 26, h);
+            p.LineTo(round, h);
+            p.ArcTo(new SKPoint(0, h), new SKPoint(0, h - round), round);
+            p.LineTo(0, round);
+            p.ArcTo(new SKPoint(0, 0), new SKPoint(round, 0), round);
+            p.Close();
         });
-        canvas.Line(tip, 12, Ink.Line);
-        canvas.Fill(tip, 0, 1, Colour.Of("#FDEBCB"));
-        using var cover = new SKPaint { Color = Colour.Of("#FDEBCB") };
-        canvas.DrawRect(x - 19, size.Height - 4, 38, 6, cover);
+        using (var shadow = new SKPaint { IsAntialias = true, Color = Ink.Night900.Fade(0.4f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9) })
+        {
+            canvas.Save();
+            canvas.Translate(0, 10);
+            canvas.DrawPath(bubble, shadow);
+            canvas.Restore();
+        }
+        canvas.Fill(bubble, 0, h, Colour.White, Colour.Of("#FDEBCB"));
+        canvas.Line(bubble, 6, Ink.Line);
     }
 
     private static void DrawRays(SKCanvas canvas, SKSize size)

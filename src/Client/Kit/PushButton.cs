@@ -18,6 +18,7 @@ public sealed class PushButton : Component
     private Node _content = null!;
     private Image _plate = null!;
     private Group? _fade;
+    private Tone? _tone;
     private Node? _spinner;
     private Tween? _press;
     private bool _busy;
@@ -78,6 +79,17 @@ public sealed class PushButton : Component
         }
     }
 
+    /// <summary>Looks of no use, though it still answers a click: that it can't help now is said by somebody else.</summary>
+    public bool IsGrey
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(Button.Look.Value);
+        }
+    }
+
     /// <summary>A request is on its way: the spinner takes the caption's place, and clicks do nothing.</summary>
     public bool Busy
     {
@@ -89,7 +101,7 @@ public sealed class PushButton : Component
             _busy = value;
             Button.Interactable = !value;
             if (value && _spinner == null)
-                _spinner = _face.Child("Spinner").Centre(Node.Size.Y * 0.7f, Node.Size.Y * 0.7f).Spinner().Node;
+                _spinner = _face.Child("Spinner").Centre(Node.Size.Y * 0.86f, Node.Size.Y * 0.86f).Spinner().Node;
             if (_spinner != null)
                 _spinner.Active = value;
             _content.Active = !value;
@@ -109,6 +121,7 @@ public sealed class PushButton : Component
         _content = _face.Child("Content").Fill();
         Icon = _content.Child("Icon").Add(new Image { KeepAspect = true });
         Icon.Node.Active = false;
+        _tone = Icon.Node.Add<Tone>();
         Label = _content.Child("Caption").Label("", _ramp.Text(_textSize > 0 ? _textSize : 40));
         if (IsCompact)
         {
@@ -174,7 +187,7 @@ public sealed class PushButton : Component
         if (IsStacked)
         {
             Icon.Node.Fasten(Anchors.Top, 0, -0.34f * height, 0.58f * height, 0.58f * height);
-            Label.Node.Fill(left: 12, right: 12, top: 0.62f * height, bottom: 0.04f * height);
+            Label.Node.Fill(left: 18, right: 18, top: 0.62f * height, bottom: 0.04f * height);
             return;
         }
         if (_picture == null)
@@ -201,12 +214,15 @@ public sealed class PushButton : Component
     {
         var height = Node.Size.Y;
         var lip = Plates.LipOf(height);
-        var off = look == ButtonLook.Disabled && !_busy;
+        var off = (look == ButtonLook.Disabled || IsGrey) && !_busy;
         var pressed = look == ButtonLook.Pressed;
         var ramp = off && !Pales ? Ramp.Grey : _ramp;
-        _plate.Sprite = Plates.Button(ramp, lip, _radius, pressed, gloss: !off || Pales);
+        _plate.Sprite = Plates.Button(ramp, lip, _radius, pressed, gloss: !off || Pales, lit: look == ButtonLook.Hovered);
         Label.Style = ramp.Text(Label.Size);
-        Label.Alpha = off ? 0.8f : 1;
+        if (off && !Pales)
+            Label.Colour = Colour.Of("#EEE9F2");
+        if (_tone is { } tone)
+            (tone.Grey, tone.Mix, tone.MixWith) = off && !Pales ? (1, 0.3f, Ramp.Grey.Top) : (0, 0, Colour.White);
         _fade?.Alpha = off ? 0.55f : 1;
         _content.Anchored = new Vector2(0, pressed ? 4 - Math.Min(Sink, lip) : 0);
         var scale = pressed ? 0.94f : look == ButtonLook.Hovered ? 1.02f : 1;

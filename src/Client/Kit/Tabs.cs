@@ -24,8 +24,15 @@ public sealed class Tabs(params string[] terms) : Component
         foreach (var (index, term) in terms.Index())
         {
             var tab = Node.Child($"Tab{index}").Fasten(Anchors.Left, width * (index + 0.5f), 0, width, Node.Size.Y);
-            tab.Add<Button>().Clicked += () => Selected.Value = index;
-            _labels.Add(Caption(tab, term, Pictures.ElementAtOrDefault(index)));
+            var button = tab.Add<Button>();
+            button.Clicked += () => Selected.Value = index;
+            var label = Caption(tab, term, Pictures.ElementAtOrDefault(index));
+            _labels.Add(label);
+            button.Look.Subscribe(look =>
+            {
+                if (index != Selected.Value)
+                    label.Colour = look is ButtonLook.Hovered or ButtonLook.Pressed ? Colour.White : Ink.Lilac;
+            });
         }
         Selected.Subscribe(Show);
     }
@@ -37,7 +44,7 @@ public sealed class Tabs(params string[] terms) : Component
         tab.Add(new Line { Gap = 12, Align = Align.Middle, Padding = new Sides(0, 0, 0, 6) });
         tab.Child("Picture").Centre(1.6f * TextSize, 1.6f * TextSize).Picture(picture);
         var label = tab.Child("Caption").Centre(0, 0).Term(term, Letters.CaptionOnDark.Sized(TextSize));
-        (label.FitsContent, label.MaxWidth) = (true, tab.Size.X - 1.6f * TextSize - 12 - 44);
+        (label.FitsContent, label.MaxWidth) = (true, tab.Size.X - 1.6f * TextSize - 12 - 60);
         return label;
     }
 

@@ -51,7 +51,7 @@ public sealed class BlurredBackground : Component
         Node.Fill().Hit = true;
         _group = Node.Add<Group>();
         _blurredImage = Node.Add<Image>();
-        Node.Child("Tint").Fill().Panel(Ink.Dim);
+        Node.Child("Tint").Fill().Panel(Plates.Dim);
     }
 
     protected override void On() => _resizes = GameLoop.Current.View.Resized.Subscribe(_ => Take());

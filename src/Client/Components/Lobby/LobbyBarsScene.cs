@@ -103,7 +103,7 @@ public sealed class LobbyBarsScene : Scene
     {
         panel.Panel(LobbyPlates.SettingsPanel);
         panel.Hit = true;
-        var back = panel.Child("Back").Place(36, 56, 108, 108).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding(Sounds.Slide);
+        var back = panel.Child("Back").Place(50, 52, 108, 108).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding(Sounds.Slide);
         panel.Child("Title").Fasten(Anchors.Top, 20, -106, 580, 90).Term(Captions.Settings.Title, Letters.ScreenTitle.Sized(68));
 
         var column = panel.Child("Column").Fasten(Anchors.TopLeft, 450, -220, 800, 0);

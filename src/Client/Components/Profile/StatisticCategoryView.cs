@@ -4,9 +4,9 @@ namespace Components.Profile;
 public sealed class StatisticCategoryView : Component
 {
     private const float HeadHeight = 88;
-    private const float FactWidth = 470;
-    private const float FactHeight = 76;
-    private const float Gap = 12;
+    private const float FactWidth = 468;
+    private const float FactHeight = 82;
+    private const float Gap = 16;
 
     private readonly string _picture;
     private readonly string _title;

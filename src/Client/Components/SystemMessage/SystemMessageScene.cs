@@ -19,7 +19,7 @@ public sealed class SystemMessageScene : Scene
         var popup = canvas.Page.Child("Popup").Centre(900, 0, up: -20);
         popup.Panel(Plates.Cream);
         popup.Hit = true;
-        popup.Add(new Line { IsColumn = true, FitsContent = true, Gap = 38, Align = Align.Top, Padding = new Sides(50, 50, 150, 74) });
+        popup.Add(new Line { IsColumn = true, FitsContent = true, Gap = 50, Align = Align.Top, Padding = new Sides(70, 70, 170, 74) });
 
         var head = popup.Child("Head").Fasten(Anchors.Top, 0, -10, 280, 280);
         head.IgnoresLayout = true;
@@ -28,13 +28,13 @@ public sealed class SystemMessageScene : Scene
         var icon = head.Child("Icon").Fill().Add(new Image { KeepAspect = true });
         var gift = head.Child("Gift").Fill().Add(new Image { KeepAspect = true });
 
-        var title = popup.Child("Title").Centre(TextWidth, 76).Label("", Letters.Heading.Sized(64));
+        var title = popup.Child("Title").Centre(TextWidth, 36).Label("", Letters.Heading.Sized(64));
         var message = popup.Child("Message").Centre(TextWidth, 0).Label("", Letters.Body.Sized(38), Fit.Wrap);
         message.FitsContent = true;
         var reward = popup.Child("Reward").Centre(500, 110);
         reward.Panel(Plates.Sunken);
         var amount = reward.Child("Amount").Fill(24, 0, 24, 4).Label("", Letters.Number.Sized(62));
-        var green = popup.Child("Green").Centre(800, 132).PushButton(Ramp.Green, "", 56).Sounding(Sounds.ButtonPlasticClick).ByEnter();
+        var green = popup.Child("Green").Centre(760, 132).PushButton(Ramp.Green, "", 56).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         var orange = popup.Child("Orange").Centre(600, 84).PushButton(Ramp.Orange, "", 40).Sounding(Sounds.ButtonPlasticClick);
 
         var back = popup.CloseButton().Sounding();

@@ -39,7 +39,7 @@ public sealed class LeaveGamePopupScene : Scene
         var pointsLeft = next.Child("Points").Place(176, 60, 560, 56).Label("", Letters.Number);
         pointsLeft.Align = Align.Left;
 
-        var stay = popup.Child("Stay").Fasten(Anchors.Bottom, 0, 250, 800, 132).PushButton(Ramp.Green, Captions.LeaveGame.Stay, 56).Sounding(Sounds.ButtonPlasticClick).ByEnter();
+        var stay = popup.Child("Stay").Fasten(Anchors.Bottom, 0, 250, 760, 132).PushButton(Ramp.Green, Captions.LeaveGame.Stay, 56).Sounding(Sounds.ButtonPlasticClick).ByEnter();
 
         _view = new LeaveGamePopupView
         {

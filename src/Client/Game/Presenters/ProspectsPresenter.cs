@@ -32,7 +32,7 @@ public sealed class ProspectsPresenter(
         if (now == _shown)
             return;
         _shown = now;
-        view.RollButton.Ramp = now.CanRoll ? Ramp.Orange : Ramp.Grey;
+        view.RollButton.IsGrey = !now.CanRoll;
         view.CollectButton.Gain.Text = now.Gain > 0 ? $"+{now.Gain}" : "";
         texts.Hint = now.PointedAt is { } term ? terms.Text(term) : now.Hint.Text();
     }

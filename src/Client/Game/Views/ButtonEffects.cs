@@ -6,7 +6,5 @@ public static class ButtonEffects
     /// <summary>The glint of a button that waits to be pressed.</summary>
     public static Shine AddShine(this PushButton button) => FaceOf(button).Add(new Shine { Pause = 3.3 });
 
-    public static Tone AddTone(this PushButton button) => FaceOf(button).Add<Tone>();
-
     private static Node FaceOf(PushButton button) => button.Face.Parent!;
 }

@@ -36,6 +36,7 @@ public sealed class Label : Visual
 {
     private const float OutlineWidth = 0.2f;
     private const float OutlineDrop = 0.06f;
+    private const float Tracking = 0.02f;
     private const float ShadowDrop = 2;
 
     private Paragraph? _paragraph;
@@ -76,7 +77,7 @@ public sealed class Label : Visual
     /// <summary>How wide a line that <see cref="FitsContent"/> may make its node; 0 is as wide as it likes.</summary>
     public float MaxWidth { get; set => Reset(ref field, value); }
 
-    public Colour? Outline { get; set => Set(ref field, value); }
+    public Colour? Outline { get; set => Reset(ref field, value); }
     public Colour? Shadow { get; set => Set(ref field, value); }
 
     /// <summary>Colour of links; without one they look like the rest.</summary>
@@ -222,7 +223,7 @@ public sealed class Label : Visual
     {
         var size = Node.Size;
         var room = FitsContent ? new Vector2(Fit == Fit.Wrap ? size.X : MaxWidth, 0) : size;
-        var setting = new Setting(GameLoop.Current.Fonts, Weight, Size, Fit, Align.X, FixedDigits, room);
+        var setting = new Setting(GameLoop.Current.Fonts, Weight, Size, Fit, Align.X, FixedDigits, room, Outline == null ? 0 : Tracking);
         if (_paragraph != null && _setting == setting)
             return _paragraph;
         _paragraph?.Dispose();

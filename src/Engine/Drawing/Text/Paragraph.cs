@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>What a label asks of its paragraph.</summary>
-internal readonly record struct Setting(Fonts Fonts, Weight Weight, float Size, Fit Fit, float Align, bool FixedDigits, Vector2 Room);
+internal readonly record struct Setting(Fonts Fonts, Weight Weight, float Size, Fit Fit, float Align, bool FixedDigits, Vector2 Room, float Tracking = 0);
 
 /// <summary>A text set in lines, shaped once and ready to draw. Places count from its top left corner, with y down.</summary>
 internal sealed class Paragraph : IDisposable
@@ -59,6 +59,9 @@ internal sealed class Paragraph : IDisposable
             Shape(width);
             if (Break(1) || _setting.Fit == Engine.Fit.None)
                 return;
+            // Slightly smaller letters look more like their neighbours than the narrowest do.
+            if (width == Fonts.Widths - 2 && Break(Lesser()))
+                return;
         }
         if (_setting.Fit == Engine.Fit.Line)
         {
@@ -74,6 +77,8 @@ internal sealed class Paragraph : IDisposable
         if (!Break(Shrunk))
             Cut();
     }
+
+    private float Lesser() => _setting.Fit == Engine.Fit.Line ? Math.Max(0.82f, _setting.Room.X / _lines.Max(l => l.Width)) : 0.9f;
 
     /// <summary>Centred lines look best when they are about equally long, without a last word alone.</summary>
     private void Balance()
@@ -119,6 +124,8 @@ internal sealed class Paragraph : IDisposable
                     Widen(ref glyph, span.IsShare ? advance : advance / (span.Size ?? _setting.Size));
                 else if (_setting.FixedDigits && char.IsAsciiDigit(c))
                     Widen(ref glyph, digit);
+                else if (_setting.Tracking != 0 && c != '\n')
+                    Widen(ref glyph, glyph.Advance + _setting.Tracking);
                 _glyphs.Add(glyph);
             }
         }

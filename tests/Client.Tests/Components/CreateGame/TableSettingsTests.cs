@@ -35,7 +35,7 @@ public sealed class TableSettingsTests : IDisposable
         Reads(duel: """{"Rate": 0.95, "Tables": [{"Id": 0, "Bet": 0}, {"Id": 4, "Name": "pier", "Level": 4, "Bet": 500, "DeltaStarsWin": 1, "DeltaStarsLose": -2, "DobrixPointsWin": 20, "DobrixPointsLose": 8, "IsLocked": false}]}""");
         var table = (DuelTable)_duel.BetSwitcher.Tables[1];
         Assert.Equal((true, 3, -2, 0), (table.IsLocked, table.DeltaStarsWin, table.DeltaStarsLose, _duel.BetSwitcher.CurrentBetIndex));
-        Assert.Equal([(RewardType.Chips, 950, "950"), (RewardType.Fp, 20, "<color=#2F9A3A>20</color> <color=#D0384A>(8)</color>")], Rewards(table));
+        Assert.Equal([(RewardType.Chips, 950, "950"), (RewardType.Fp, 20, "<color=#1F7A2C>20</color> <color=#B8263C>(8)</color>")], Rewards(table));
         Assert.True(_duel.BetSwitcher.Tables[0] is DuelTable { PracticeTable: true, Rewards: [] });
 
         (_player.LastGameIsLost, _player.MembershipTimeLeft) = (true, 60);

@@ -112,7 +112,7 @@ public abstract class AbstractTableView : Component
         var picture = Node.Child("Picture").Place(34, 34, Width - 68, 412);
         picture.Panel(CreationPlates.PictureGround);
         var window = picture.Child("Window").Fill();
-        window.Add(new Clip { Radius = 41 });
+        window.Add(new Clip { Radius = 23 });
         _iconLoader = window.LoadedPicture();
         _iconLoader.TargetImage.Covers = true;
         picture.Child("Rim").Fill().Panel(CreationPlates.PictureRim);
@@ -132,7 +132,7 @@ public abstract class AbstractTableView : Component
         _glint = PlayButton.Node.Below<Shine>().Single();
 
         var cover = Node.Child("Locker").Fill(16);
-        cover.Panel(Plates.Shade(44));
+        cover.Panel(Plates.Shade(40));
         _lockedBannerView = cover.Locker(cover.Child("Padlock").Place(200, 470, 320, 320), cover.Child("Level").Place(30, 770, 660, 90), CreationPlates.Locked);
         var aside = Node.Child("Aside").Fill(-4);
         aside.Panel(CreationPlates.Aside);

@@ -52,7 +52,7 @@ public sealed class PlayerLeagueBannerView : Component
         _leagueIconNext.Alpha = 0.85f;
 
         var scenes = GameLoop.Current.Scenes.Known;
-        RankingInfoButton = Node.Child("Leagues").Place(916, 22, 80, 80).RoundButton(Ramp.Purple, Art.Lobby.Info).Sounding();
+        RankingInfoButton = Node.Child("Leagues").Place(916, 22, 80, 80).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding();
         RankingInfoButton.Node.Active = scenes.Contains(SceneNames.RankingPopup);
         TopRanksButton = Node.Child("BestPlayers").Place(916, 116, 80, 80).RoundButton(Ramp.Gold, Art.Icons.Trophy).Sounding();
         TopRanksButton.Node.Active = scenes.Contains(SceneNames.TopRanksPopup);

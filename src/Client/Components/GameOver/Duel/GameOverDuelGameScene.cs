@@ -25,8 +25,8 @@ public sealed class GameOverDuelGameScene : Scene
         var (playerPlace, player) = Player(content, "Player", new Vector2(-700, 0));
         var addFriend = opponentPlace.Child("AddFriend").Fasten(Anchors.TopRight, -30, -30, 100, 100).RoundButton(Ramp.Green, Art.Icons.Plus).Sounding();
 
-        var banner = content.Child("Banner").Place(130, 700, 820, 142).Add<MultiplayerBannerView>();
-        var league = content.Child("League").Place(90, 880, 900, 132).Add<LeaguePanelView>();
+        var banner = content.Child("Banner").Place(130, 694, 820, 142).Add<MultiplayerBannerView>();
+        var league = content.Child("League").Place(90, 884, 900, 132).Add<LeaguePanelView>();
         var widgets = content.Child("Widgets").Place(190, 1018, 700, 104).Add<WidgetRoot>();
         var rewards = content.ResultRewards(1150);
         var buttons = canvas.ResultButtons();
@@ -57,7 +57,7 @@ public sealed class GameOverDuelGameScene : Scene
             Rewards = rewards,
             Buttons = buttons,
             LocalBubble = content.Child("PlayersBubble").Place(375, 50, 290, 104).Add(new GameOverTextBubble(beak: 0.15f)),
-            OpponentBubble = content.Child("OpponentsBubble").Place(685, 130, 350, 104).Add(new GameOverTextBubble(beak: 0.4f)),
+            OpponentBubble = content.Child("OpponentsBubble").Place(685, 84, 350, 104).Add(new GameOverTextBubble(beak: 0.4f)),
             Widgets = widgets,
             Touch = touch,
         };

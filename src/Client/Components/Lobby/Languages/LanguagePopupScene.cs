@@ -21,7 +21,7 @@ public sealed class LanguagePopupScene : Scene
         _view = new LanguagePopupView
         {
             LanguageViewItems = [.. rows],
-            OkButton = popup.Child("Ok").Place(90, 1142, 680, 130).PushButton(Ramp.Green, Captions.Languages.Ok, 64).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+            OkButton = popup.Child("Ok").Place(50, 1142, 760, 130).PushButton(Ramp.Green, Captions.Languages.Ok, 64).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
             CloseButton = popup.CloseButton().Sounding(),
         };
         _activity = root.Add(new PopupActivity(popup, canvas.Node.Add<Group>(), blur));

@@ -9,7 +9,6 @@ public sealed class SideBoosterButtonView
     private readonly AnimationSettingsWithValue<float> _hideTransitionSettings;
     private readonly Node _rectTransform;
     private readonly Group _group;
-    private readonly Tone[] _grayscaleEffects;
     private readonly PushButton _button;
     private readonly Label _count;
     private bool? _visible;
@@ -27,7 +26,6 @@ public sealed class SideBoosterButtonView
         _button.Button.Shortcut = shortcut;
         _button.Icon.Node.Scale = new Vector2(1.3f);
         _count = _button.Face.Child("Count").Fasten(Anchors.Bottom, 0, -10, 88, 44).PowerDiceCount();
-        _grayscaleEffects = [_button.AddTone(), _button.Icon.Node.Add<Tone>()];
         node.Anchored = node.Anchored with { X = hiddenAt };
         _group.Alpha = 0;
     }
@@ -46,11 +44,7 @@ public sealed class SideBoosterButtonView
         TransitionTween(state != PowerDiceButtonState.Hidden);
     }
 
-    public void SetGrayscale(bool isGrey)
-    {
-        foreach (var effect in _grayscaleEffects)
-            (effect.Grey, effect.Brightness) = isGrey ? (1, 0.85f) : (0, 1);
-    }
+    public void SetGrayscale(bool isGrey) => _button.IsGrey = isGrey;
 
     /// <returns>Nothing where it stands there, or is gone, already.</returns>
     public Tween? TransitionTween(bool show)
