@@ -11,6 +11,7 @@ public static class ClientApp
     public static void Start(GameLoop game, ClientOptions? options = null) => game.Run(() =>
     {
         _options.Value = options ?? new ClientOptions();
+        game.Renderer.Ground = Ink.Night700;
         game.Scenes.Register(typeof(ClientApp).Assembly);
         game.Catalogue.Register(typeof(ClientApp).Assembly);
         game.Catalogue.Web = _options.Value.Web;

@@ -30,6 +30,12 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.On<SceneDeactivatedSignal>().Here()
             .Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicGame))
             .Does(container => container.Signals.Fire(CloseSettings.Instance));
+        // The first turn has begun while the search was still shown.
+        bind.On<SceneActivatedSignal>().Here().Calls((container, _) =>
+        {
+            if (container.Get<IGameModel>().State == GameModelState.StartRound)
+                container.Get<TryStartingNewTurnCommand>().Ring();
+        });
         bind.On<SceneActivatedSignal>().Here().Runs<LoadInterstitialCommand>();
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Play(Sounds.MusicGame));
 

@@ -84,7 +84,7 @@ public sealed class GameScene : Scene
                 new ScoreInfo(300, Figures.ScoreReaction.Good),
                 new ScoreInfo(1000, Figures.ScoreReaction.Great),
                 new ScoreInfo(2000, Figures.ScoreReaction.Fantastic))),
-            dobrix.Node.Add(new GameDobrixReactionRendererView(dobrix, Figures.DobrixReaction.Show, Figures.DobrixReaction.Hide, 0)),
+            dobrix.Node.Add(new GameDobrixReactionRendererView(dobrix, Figures.DobrixReaction.Show, Figures.DobrixReaction.Hide, 0.47f)),
             bonusRoll.Node.Add(new GameBonusRollReactionRendererView(bonusRoll,
                 Figures.BonusRollReaction.Show, Figures.BonusRollReaction.Idle, Figures.BonusRollReaction.Hide, 0, 0))));
 

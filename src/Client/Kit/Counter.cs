@@ -3,7 +3,14 @@ namespace Kit;
 /// <summary>A balance: its picture over the left end, the amount, and a green plus where more can be had.</summary>
 public sealed class Counter(string picture, bool canBuy) : Component
 {
+    private const double CountTime = 0.6;
+
+    private static readonly Ease _swell = new(t => MathF.Sin(t * MathF.PI));
+
     private Button _button = null!;
+    private long _amount;
+    private long _seen;
+    private Tween? _count;
 
     public Image Icon { get; private set; } = null!;
     public Label Label { get; private set; } = null!;
@@ -18,6 +25,32 @@ public sealed class Counter(string picture, bool canBuy) : Component
             canBuy = value;
             Arrange();
         }
+    }
+
+    /// <summary>What has come is counted up before the player's eyes; what has gone is gone at once.</summary>
+    public long Amount
+    {
+        set
+        {
+            _amount = value;
+            if (value < _seen || _seen == 0)
+                Show(value);
+            else if (Node.IsSeen)
+                CatchUp();
+        }
+    }
+
+    /// <summary>Counts what came while it was out of sight.</summary>
+    /// <param name="delay">Seconds until the eye is there.</param>
+    public void CatchUp(double delay = 0)
+    {
+        if (_seen == _amount)
+            return;
+        _count?.Stop();
+        _count = new Timeline()
+            .At(delay, Tweening.Of(Node, () => _seen, Write, _amount, CountTime))
+            .At(delay, Icon.Node.ScaleTo(1.2f, CountTime / 2).FromLater(Vector2.One).Ease(_swell))
+            .On(Node);
     }
 
     public event Action? Clicked
@@ -36,6 +69,18 @@ public sealed class Counter(string picture, bool canBuy) : Component
         Plus = Node.Child("Plus").Fasten(Anchors.Right, -height * 0.42f, 3, 58, 54).Add(new PushButton(Ramp.Green, radius: 17)).With(Art.Icons.Plus);
         _button.Clicked += Plus.Button.Press;
         Arrange();
+    }
+
+    private void Show(long amount)
+    {
+        _count?.Stop(StopAt.End);
+        Write(amount);
+    }
+
+    private void Write(long amount)
+    {
+        _seen = amount;
+        Label.Number(amount);
     }
 
     private void Arrange()

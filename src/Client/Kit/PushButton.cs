@@ -7,7 +7,7 @@ namespace Kit;
 public sealed class PushButton : Component
 {
     private const double DownTime = 0.05;
-    private const double UpTime = 0.12;
+    private const double UpTime = 0.18;
     private const float Sink = 8;
     private const double GlintPause = 4;
 
@@ -234,6 +234,6 @@ public sealed class PushButton : Component
         if (_face.Scale.X == scale)
             return;
         _press?.Stop();
-        _press = _face.ScaleTo(scale, pressed ? DownTime : UpTime).Ease(pressed ? Ease.OutQuad : Ease.Overshoot(1.6f));
+        _press = _face.ScaleTo(scale, pressed ? DownTime : UpTime).Ease(pressed ? Ease.OutQuad : Ease.Overshoot(3));
     }
 }

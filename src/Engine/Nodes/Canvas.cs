@@ -46,6 +46,19 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>How far below its place the page is drawn, while it comes. Touches and measures know nothing of it.</summary>
+    public float Rise
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Node?.Redraw();
+        }
+    }
+
     /// <summary>Its backdrop leaves nothing to be seen of what lies below, which is then not drawn.</summary>
     public bool IsOpaque { get; set; }
 

@@ -20,6 +20,22 @@ public sealed class Group : Component
         }
     }
 
+    /// <summary>
+    /// Opacity for the eye alone, from 0 to 1. What comes into sight is all there already: for touches, and for pictures
+    /// taken of the screen.
+    /// </summary>
+    public float Sight
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Node?.Redraw();
+        }
+    } = 1;
+
     /// <summary>Off: controls below it look and act disabled, and still swallow taps.</summary>
     public bool Interactable
     {

@@ -7,6 +7,7 @@ namespace Components.Common;
 public sealed class BlurredBackground : Component
 {
     private const float FadeTime = 0.1f;
+    private const double ComingTime = 0.16;
 
     private Group _group = null!;
     private Image _blurredImage = null!;
@@ -14,23 +15,27 @@ public sealed class BlurredBackground : Component
     private Tween? _fade;
     private IDisposable? _resizes;
 
-    /// <param name="immediately">It goes without fading; it always comes so.</param>
+    /// <param name="immediately">Without fading.</param>
     public void Switch(bool shown, bool immediately = false)
     {
         if (shown)
-            Show();
+            Show(immediately);
         else if (immediately)
             HideInstantly();
         else
             Hide();
     }
 
-    public void Show()
+    /// <summary>It stops taps at once; the eye is led over.</summary>
+    public void Show(bool immediately = false)
     {
         _fade?.Stop();
+        var begin = immediately ? 1 : Node.Active ? _group.Alpha : 0;
         Take();
-        _group.Alpha = 1;
         Node.Active = true;
+        _group.Alpha = begin;
+        if (begin < 1)
+            _fade = _group.FadeTo(1, ComingTime);
     }
 
     public void Hide()

@@ -13,7 +13,7 @@ public sealed class LoginScreenScene : Scene
         var canvas = root.Canvas(Layers.Screens);
         var page = canvas.Page;
 
-        var logo = page.Child("Logo").Fasten(Anchors.Top, 0, -467, 976, 299).Picture(Art.Logo);
+        var logo = page.Child("Logo").Fasten(Anchors.Top, 0, -480, 820, 252).Picture(Art.Logo);
 
         var bottom = page.Child("Bottom").Fasten(Anchors.Bottom, 0, 104, 940, LogoBottomView.OpenHeight);
         bottom.Pivot = new Vector2(0.5f, 0);

@@ -21,7 +21,7 @@ public sealed class ReconnectScene : Scene
         var message = box.Child("Message").Fasten(Anchors.Bottom, 0, 66, 640, 64).Label("", Letters.HeadingOnDark);
 
         _view = new LoaderMessageView(message, spinner);
-        _activity = root.Add(new FadeOutActivity(group, catcher, canvas));
+        _activity = root.Add(new FadeOutActivity(group, catcher, canvas) { Patience = 0.3 });
         root.Add(new DefaultSceneActiveState(_activity));
     }
 

@@ -5,6 +5,9 @@ public sealed class CupChangeAnimator(CupView cup)
 {
     private const double MovementDuration = 0.3;
 
+    /// <summary>The dice come into it first.</summary>
+    private const double Gathering = 0.14;
+
     /// <summary>Beyond the table's right edge.</summary>
     public static readonly Vector2 HidePosition = new(760, 250);
 
@@ -14,6 +17,7 @@ public sealed class CupChangeAnimator(CupView cup)
     {
         _change?.Stop();
         _change = new Timeline()
+            .Wait(Gathering)
             .Then(cup.MoveTo(HidePosition, MovementDuration))
             .Then(() => cup.SetCup(cupData))
             .Then(cup.MoveTo(cup.DefaultPosition, MovementDuration));

@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>Takes the dice off the desk at the end of a turn: what was banked flies to the total, what was lost falls down.</summary>
 public sealed class DeskClearingAnimator(ThrowArea area, TablePlaces places, TableSettings animation, Chance chance)
 {
-    private const double FlightTime = 0.5;
+    private const double FlightTime = 0.35;
     private const double FallTime = 0.55;
     private const double FadeTime = 0.2;
     private const double Interval = 0.03;
@@ -33,7 +33,7 @@ public sealed class DeskClearingAnimator(ThrowArea area, TablePlaces places, Tab
         {
             var (from, side) = (die.World, chance.Between(-60f, 60f));
             return new Timeline()
-                .At(i * Interval, Tweening.Of(die, () => 0f, t => die.World = Vector2.Lerp(from, total, t) + new Vector2(side, 70) * MathF.Sin(t * MathF.PI), 1, FlightTime).Ease(Ease.InOutCubic))
+                .At(i * Interval, Tweening.Of(die, () => 0f, t => die.World = Vector2.Lerp(from, total, t) + new Vector2(side, 70) * MathF.Sin(t * MathF.PI), 1, FlightTime).Ease(Ease.InOutQuad))
                 .With(die.ScaleTo(0.45f, FlightTime).Ease(Ease.InQuad))
                 .At(i * Interval + FlightTime * 0.8, die.Get<Image>()!.FadeTo(0, FlightTime * 0.2));
         });

@@ -56,10 +56,8 @@ public sealed class RollPresenter(GameModel model, RollView view, IDiceSpritePro
 
     private void Clear()
     {
-        foreach (var (index, die) in view.DieViews.Index())
-        {
-            _followed[index]?.Dispose();
-            die.ChangeVisibility(false);
-        }
+        foreach (var followed in _followed)
+            followed?.Dispose();
+        view.Clear();
     }
 }

@@ -22,7 +22,6 @@ public sealed class DieView(int index) : Component
     private Node _shadow = null!;
     private Image _shade = null!;
     private Node _touch = null!;
-    private bool _isSelected;
     private Tween? _selection;
     private Tween? _lift;
     private Tween _pulse = null!;
@@ -38,6 +37,9 @@ public sealed class DieView(int index) : Component
     public Image TutorialFrameImage { get; private set; } = null!;
 
     public int Value { get; private set; } = 1;
+
+    /// <summary>It has been set aside.</summary>
+    public bool IsSelected { get; private set; }
 
     /// <summary>How it lies, in degrees about its upright axis; null while it is in the cup or in the air.</summary>
     public float? RestAngle
@@ -100,7 +102,7 @@ public sealed class DieView(int index) : Component
     /// <summary>Pales when it is set aside.</summary>
     public void ChangeSelection(bool isSelected, bool instantly)
     {
-        _isSelected = isSelected;
+        IsSelected = isSelected;
         _selection?.Stop();
         _selection = null;
         if (instantly || _animation.UseInstantAnimation)
@@ -151,7 +153,7 @@ public sealed class DieView(int index) : Component
         if (RestAngle == null)
             return;
         _lift?.Stop();
-        var height = _isSelected || !IsLoose ? 0 : look switch { ButtonLook.Hovered => 18, ButtonLook.Pressed => 5, _ => 0 };
+        var height = IsSelected || !IsLoose ? 0 : look switch { ButtonLook.Hovered => 18, ButtonLook.Pressed => 5, _ => 0 };
         _lift = Tweening.Of(Node, () => Height, v => Height = v, height, 0.14).Ease(Ease.OutBack);
     }
 

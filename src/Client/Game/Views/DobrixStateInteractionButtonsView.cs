@@ -5,8 +5,11 @@ namespace GameUI;
 /// <summary>After a lost roll: what has happened, how long the player may think, and what he can do about it.</summary>
 public sealed class DobrixStateInteractionButtonsView
 {
-    /// <summary>The player needs a moment to see that the roll is lost.</summary>
-    private const double Surprise = 0.4;
+    /// <summary>The player sees his dice, and the word falls when the sound does.</summary>
+    private const double Look = 0.47;
+
+    /// <summary>From then on he needs a moment to see that the roll is lost.</summary>
+    private const double Surprise = Look + 0.4;
 
     private static readonly AnimationSettings _appearSettings = new(0, 0.2f, Ease.OutQuad);
     private static readonly AnimationSettings _timeoutSettings = new(0, 9, Ease.Linear);
@@ -74,7 +77,7 @@ public sealed class DobrixStateInteractionButtonsView
             Touchable(false);
             new Timeline().Call(Surprise, () => Touchable(true)).On(_canvasGroup.Node);
         }
-        return _canvasGroup.FadeTo(show ? 1 : 0, _appearSettings.Duration).From(show ? 0 : 1).Ease(_appearSettings.Curve);
+        return _canvasGroup.FadeTo(show ? 1 : 0, _appearSettings.Duration).From(show ? 0 : _canvasGroup.Alpha).Delay(show ? Look : 0).Ease(_appearSettings.Curve);
     }
 
     public void SetShowButtons(bool show)
@@ -95,6 +98,7 @@ public sealed class DobrixStateInteractionButtonsView
 
     /// <summary>The word falls on the table, which trembles.</summary>
     private void Slam() => new Timeline()
+        .Wait(Look)
         .Then(_title.ScaleTo(1, 0.22).From(new Vector2(1.6f)).Ease(Ease.InCubic))
         .Then(_canvasGroup.Node.Shake(0.3, new Vector2(10, 0), swings: 6))
         .On(_title);

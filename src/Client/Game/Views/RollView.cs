@@ -26,6 +26,14 @@ public sealed class RollView
     public void Show() => _area.Dice.Active = true;
     public void Hide() => _area.Dice.Active = false;
 
+    /// <summary>The dice leave the felt.</summary>
+    public void Clear()
+    {
+        _dice.Sweep(DieViews, _area.Swept, _area.InCup);
+        foreach (var die in DieViews)
+            die.ChangeVisibility(false);
+    }
+
     /// <param name="faces">Only their number counts; the faces were set when the dice came.</param>
     public void RollDice(IEnumerable<int> faces)
     {

@@ -16,6 +16,7 @@ public sealed class ThrowArea
         var shadow = mat.Child("CupShadow").Centre(260, 68);
         var cupBack = mat.Child("CupBack").Centre(246, 277);
         Dice = mat.Child("Dice").Fill();
+        Swept = mat.Child("Swept").Fill();
         var cupFront = mat.Child("CupFront").Centre(246, 277);
         Cup = new CupView(cupFront, cupBack, shadow, _cupPlace, BuiltInSkins.Cup(BuiltInSkins.Default));
         DieViews = [.. Enumerable.Range(0, MostDice).Select(i => Dice.Child($"Die{i}").Add(new DieView(i)))];
@@ -32,6 +33,9 @@ public sealed class ThrowArea
     public IReadOnlyList<DieView> DieViews { get; }
 
     public Node Dice { get; }
+
+    /// <summary>Where dice are on their way back into the cup.</summary>
+    public Node Swept { get; }
 
     /// <summary>Where dice fly from one place of the table to another.</summary>
     public Node Air { get; }

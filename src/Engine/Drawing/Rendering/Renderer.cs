@@ -28,6 +28,10 @@ public sealed class Renderer : IDisposable
     private long _frame;
     private double _nextIdle = double.PositiveInfinity;
 
+    /// <summary>The page that comes, in the canvas that is being drawn, and how far below its place it is.</summary>
+    private Node? _rising;
+    private float _rise;
+
     internal Renderer(GameLoop game)
     {
         _game = game;
@@ -35,6 +39,9 @@ public sealed class Renderer : IDisposable
         _painter = new Painter(_items, _rasters);
         _draw = Draw;
     }
+
+    /// <summary>What is seen where nothing is, such as between two screens.</summary>
+    public SKColor Ground { get; set; } = SKColors.Black;
 
     /// <summary>Memory taken by pictures that are kept in pixels.</summary>
     public long PictureBytes => _rasters.Bytes;
@@ -67,7 +74,7 @@ public sealed class Renderer : IDisposable
                 Collect(canvases[i], view.Scale, view.Pixels, _frame);
         _rasters.Make();
         var canvas = surface.Canvas;
-        canvas.Clear(SKColors.Black);
+        canvas.Clear(Ground);
         Paint(canvas);
         if (_game.Input.Focused is { ActiveInTree: true } focused)
             DrawFocus(canvas, focused);
@@ -113,7 +120,7 @@ public sealed class Renderer : IDisposable
         }
         _rasters.Make();
         using var sharp = _rasters.Surface(info);
-        sharp.Canvas.Clear(SKColors.Black);
+        sharp.Canvas.Clear(Ground);
         Paint(sharp.Canvas);
         // Blurred at half the window's size, or its few pixels would show.
         using var soft = _rasters.Surface(new SKImageInfo(info.Width * 2, info.Height * 2));
@@ -155,12 +162,13 @@ public sealed class Renderer : IDisposable
         return 0;
     }
 
-    private static float Opacity(Node? node)
+    /// <param name="forEye">Else for a picture taken of the screen, in which all that comes is there.</param>
+    private static float Opacity(Node? node, bool forEye = true)
     {
         var alpha = 1f;
         for (; node != null; node = node.Parent)
             if (node.Group is { Enabled: true } group)
-                alpha *= group.Alpha;
+                alpha *= forEye ? group.Alpha * group.Sight : group.Alpha;
         return alpha;
     }
 
@@ -168,17 +176,24 @@ public sealed class Renderer : IDisposable
     {
         if (!canvas.IsOn)
             return;
-        var alpha = Opacity(canvas.Node.Parent);
+        var alpha = Opacity(canvas.Node.Parent, forEye: frame != null);
         var world = new Matrix3x2(scale, 0, 0, -scale, pixels.X / 2, pixels.Y / 2);
+        (_rising, _rise) = frame != null && canvas.Rise != 0 ? (canvas.Page, canvas.Rise) : (null, 0);
         Collect(canvas.Node, world, alpha, scale, frame);
     }
 
     private void Collect(Node node, in Matrix3x2 world, float alpha, float scale, long? frame)
     {
+        if (node == _rising)
+        {
+            _rising = null;
+            Collect(node, Matrix3x2.CreateTranslation(0, -_rise) * world, alpha, scale, frame);
+            return;
+        }
         if (!node.Active)
             return;
         if (node.Group is { Enabled: true } group)
-            alpha *= group.Alpha;
+            alpha *= frame == null ? group.Alpha : group.Alpha * group.Sight;
         if (alpha <= 0)
             return;
         var clip = _items.Clip;

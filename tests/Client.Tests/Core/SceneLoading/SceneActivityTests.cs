@@ -46,6 +46,23 @@ public sealed class SceneActivityTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sees_a_screen_before_it_has_been_told_that_it_is_shown()
+    {
+        var group = _canvas.Node.Add<Group>();
+        var screen = Add(new FadeOutActivity(group, _canvas));
+
+        Ask(screen, true);
+        for (var i = 0; i < 10 && _reports.Count == 0; i++)
+        {
+            Assert.Equal(0, group.Sight);
+            _client.Frame();
+        }
+        Assert.Equal((1, true, 0), (group.Alpha, group.TakesInput, group.Sight));
+        _client.Passes(0.25);
+        Assert.Equal((1, 0), (group.Sight, _canvas.Rise));
+    }
+
+    [Fact]
     public void Closed_while_it_opens_a_popup_reports_both_in_order()
     {
         var popup = Add(new PopupActivity(_canvas.Page, _canvas.Node.Add<Group>()));

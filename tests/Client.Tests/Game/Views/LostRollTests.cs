@@ -24,10 +24,10 @@ public sealed class LostRollTests : IDisposable
         // A click that was meant for a die doesn't count.
         _table.Passes(0.2);
         Assert.False(_table.Root.Find("AcceptLoss")!.Hit);
-        _table.Passes(0.3);
+        _table.Passes(0.8);
         Assert.True(_table.Root.Find("AcceptLoss")!.Hit);
         Assert.Equal((1, true), (Popup.Alpha, Popup.TakesInput));
-        _table.Passes(8.3);
+        _table.Passes(7.8);
         Assert.Empty(_accepted);
         _table.Passes(20);
         Assert.Equal(9, Assert.Single(_accepted), 0.05);

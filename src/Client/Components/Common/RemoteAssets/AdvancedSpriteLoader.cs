@@ -13,6 +13,7 @@ public sealed class AdvancedSpriteLoader(Image target, LoaderAnimator? loaderAni
     private CancellationTokenSource? _sequence;
     private SpriteLoadingStatus _status;
     private bool _loaderAnimationActive;
+    private LatePicture _late;
 
     public event Action<SpriteLoadingStatus>? OnStatusChanged;
 
@@ -87,8 +88,7 @@ public sealed class AdvancedSpriteLoader(Image target, LoaderAnimator? loaderAni
     {
         Status = SpriteLoadingStatus.FinishedSuccess;
         SetLoadingAnimationActive(false);
-        target.Sprite = sprite;
-        target.Shown = true;
+        _late.Show(target, sprite);
     }
 
     private void Await(string? assetName)
@@ -131,6 +131,7 @@ public sealed class AdvancedSpriteLoader(Image target, LoaderAnimator? loaderAni
 
     private async Task Indicate(CancellationToken token)
     {
+        _late.Await();
         target.Shown = false;
         ShowLoader(false);
         await GameLoop.Current.Clock.Seconds(Grace + AdditionalLoaderAppearDelay, token);

@@ -9,6 +9,7 @@ public sealed class SpriteLoader(Image target, Sprite? loaderSprite = null) : Co
     private CancellationTokenSource? _waiting;
     private Tween? _loading;
     private bool _didLoad;
+    private LatePicture _late;
 
     /// <summary>Takes the place of what can't be loaded. Set it before <see cref="AssetName"/>.</summary>
     public string? DefaultAssetName { get; set; }
@@ -37,8 +38,7 @@ public sealed class SpriteLoader(Image target, Sprite? loaderSprite = null) : Co
         }
         _didLoad = true;
         Rest();
-        target.Sprite = sprite;
-        target.Shown = true;
+        _late.Show(target, sprite);
     }
 
     public void HidePreview() => target.Shown = false;
@@ -64,6 +64,7 @@ public sealed class SpriteLoader(Image target, Sprite? loaderSprite = null) : Co
     private void Await()
     {
         Rest();
+        _late.Await();
         target.Shown = false;
         Wait(Token.Renew(ref _waiting)).Detach();
     }

@@ -46,7 +46,7 @@ public sealed class PvPBox(AvatarView player, AvatarView opponent, Group vs, Gro
             .With(vs.FadeTo(0, FadeTime));
     }
 
-    private static Vector2 Beyond => new(0, GameLoop.Current.View.Size.Y * 0.6f);
+    private static Vector2 Beyond => new(0, GameLoop.Current.View.Size.Y * 0.46f);
 
     private void Place(bool shown)
     {

@@ -7,6 +7,7 @@ public sealed class LobbyTopBarInstaller(MenuTopPanelView view) : Installer
         bind.Instance(view);
         bind.Single<LobbyTopBar>().AsInterfaces();
         bind.Single<LobbyTopBarPresenter>().AsInterfaces();
+        bind.On<SceneActivatedSignal>().Here().Calls<MenuTopPanelView>((bar, _) => bar.CatchUp());
         bind.On<SetTopBarSignal>().Calls<ILobbyTopBar>((bar, signal) => bar.Type = signal.BarType);
         bind.On<ConfigTopBarSignal>().Calls<ILobbyTopBar>((bar, signal) => (bar.BackVisible, bar.SettingsVisible) = (signal.BackVisible, signal.MenuVisible));
         bind.Signal<SettingsSignal>()

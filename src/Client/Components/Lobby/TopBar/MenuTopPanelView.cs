@@ -22,9 +22,16 @@ public sealed class MenuTopPanelView
         }
     }
 
-    public int ChipsCount { set => Chips.Label.Number(value); }
-    public int GoldCount { set => Gold.Label.Number(value); }
-    public int DicesCount { set => Dices.Label.Number(value); }
+    public int ChipsCount { set => Chips.Amount = value; }
+    public int GoldCount { set => Gold.Amount = value; }
+    public int DicesCount { set => Dices.Amount = value; }
+
+    /// <summary>What was won elsewhere is counted when the player is back.</summary>
+    public void CatchUp()
+    {
+        foreach (var counter in new[] { Chips, Gold, Dices })
+            counter.CatchUp(0.2);
+    }
 
     public void SetBalanceAdderVisible(bool visible) => Chips.CanBuy = Gold.CanBuy = Dices.CanBuy = visible && CanBuy;
 

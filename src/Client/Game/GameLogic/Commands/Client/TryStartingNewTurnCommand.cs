@@ -1,7 +1,7 @@
 namespace GameLogic.Commands;
 
 /// <summary>Begins the next turn, if it is time for one.</summary>
-public sealed class TryStartingNewTurnCommand(IGameRoomData room, ISoundPlayer soundPlayer) : GameCommand
+public sealed class TryStartingNewTurnCommand(IGameRoomData room, ISoundPlayer soundPlayer, SceneScopeCancellationSource shown) : GameCommand
 {
     public override ExecutionResult Execute()
     {
@@ -11,13 +11,19 @@ public sealed class TryStartingNewTurnCommand(IGameRoomData room, ISoundPlayer s
             BeginRound();
         if (room.GameMode != GameMode.Risk)
             gameModel.IsTimerRunning = true;
-        if (!room.IsSinglePlayer() && gameModel.IsLocalPlayerActive())
-            soundPlayer.Play(Sounds.YourTurn);
+        Ring();
 
         gameModel.UpdateActiveRounds();
         gameModel.State = GameModelState.StartRound;
         room.ShouldChangeActivePlayer = false;
         return ExecutionResult.Success;
+    }
+
+    /// <summary>Tells the player that it is his turn, as soon as he sees the table.</summary>
+    public void Ring()
+    {
+        if (shown.IsAlive && !room.IsSinglePlayer() && gameModel.IsLocalPlayerActive())
+            soundPlayer.Play(Sounds.YourTurn);
     }
 
     private bool IsTurnOver => room.IsSinglePlayer()
