@@ -162,7 +162,7 @@ internal sealed class Paragraph : IDisposable
                 (begin, width, size, end) = (i + 1, 0, 0, -1);
                 continue;
             }
-            if (c == ' ')
+            if (c == ' ' && !IsBehindLetter(i, begin))
                 (end, endWidth, endSize) = (i, width, size);
             width += glyph.Advance * SizeOf(_spans[span]);
             if (wraps && width > room && c != ' ')
@@ -190,6 +190,12 @@ internal sealed class Paragraph : IDisposable
             return _lines.All(l => l.Width <= room);
         return fits && (_setting.Room.Y <= 0 || _lines.Sum(l => l.Size * LineHeight) <= _setting.Room.Y + LineHeight * 0.3f * _setting.Size * shrunk);
     }
+
+    /// <summary>A word of one letter, such as "v" or "и", stays with the next one.</summary>
+    private bool IsBehindLetter(int space, int begin) =>
+        space > begin && char.IsLetter(At(space - 1)) && (space - 1 == begin || char.IsWhiteSpace(At(space - 2)));
+
+    private char At(int glyph) => _text[_glyphs[glyph].Char];
 
     /// <summary>Leaves out what has no room, and says so with an ellipsis.</summary>
     private void Cut()
