@@ -47,6 +47,11 @@ public sealed class Room : IMatchRoom
     public bool Fits(JoinRandomRoom wish, RoomFilter filter) =>
         IsOpen && _seats.All(seat => seat.IsConnected) && Suits(wish, filter);
 
+    /// <summary>Whether somebody waits here for the very game that another one is about to open.</summary>
+    public bool IsLike(byte maxPlayers, Table properties) =>
+        IsOpen && _seats.All(seat => seat.IsConnected) && MaxPlayers == maxPlayers
+        && Properties.Count == properties.Count && properties.All(one => Equals(Properties[one.Key], one.Value));
+
     /// <summary>Whether it is such a game as somebody looks for.</summary>
     public bool Suits(JoinRandomRoom wish, RoomFilter filter) =>
         MaxPlayers == wish.ExpectedMaxPlayers

@@ -46,6 +46,14 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         foreach (var (key, value) in terms.Additions)
             properties[key] = value;
         GiveUpSeat(session.PlayerId);
+        // Two who looked for company at the same moment have both found nobody: the second is led to the first.
+        if (wish.Name is null && properties[NetworkCodes.RoomCreation.VsFriend] is false
+            && _rooms.Values.FirstOrDefault(other => other.IsLike(wish.Options.MaxPlayers, properties)) is { } waiting)
+        {
+            Join(session, waiting, created: false);
+            return null;
+        }
+
         var room = new Room(name, wish.Options, properties, referees, Freed);
         _rooms.Add(name, room);
         Join(session, room, created: true);

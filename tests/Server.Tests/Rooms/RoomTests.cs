@@ -38,6 +38,22 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void Two_who_look_at_the_same_moment_meet_all_the_same()
+    {
+        using var server = new TestServer();
+        var players = new[] { server.Player('a'), server.Player('b'), server.Player('c') };
+
+        foreach (var player in players)
+            player.Do(line => line.JoinRandomRoom(_duel, 2, "C0=100 AND C1=0"));
+        foreach (var player in players)
+            Create(player);
+
+        var rooms = players.Select(player => player.Line.CurrentRoom!.Name).ToArray();
+        Assert.Equal(rooms[0], rooms[1]);
+        Assert.NotEqual(rooms[0], rooms[2]);
+    }
+
+    [Fact]
     public void A_player_says_of_himself_only_that_he_is_ready()
     {
         using var server = new TestServer();
