@@ -20,7 +20,7 @@ public sealed class Catalogue
     {
         _game = game;
         _maker = new AssetMaker(game);
-        _remote = new RemoteFiles(game);
+        _remote = new RemoteFiles(game, Path.Combine(Path.GetDirectoryName(file)!, "remote", "catalogue.json"));
         _builtIn = new(() => CatalogueFile.Read(File.ReadAllBytes(file)).Assets.ToDictionary(entry => entry.Key, StringComparer.Ordinal));
     }
 

@@ -5,9 +5,10 @@ namespace Engine;
 
 /// <summary>
 /// The server's list of assets, and their pictures. A picture is fetched once for each version of the list, and then
-/// read from the player's folder.
+/// read from the player's folder; one that came with the game is not fetched at all.
 /// </summary>
-internal sealed class RemoteFiles(GameLoop game)
+/// <param name="ownList">The list that this program would hand out itself. Of the same version, it names the same pictures.</param>
+internal sealed class RemoteFiles(GameLoop game, string ownList)
 {
     /// <summary>After this many seconds a file that hasn't come isn't waited for any more.</summary>
     private const double LongestFetch = 30;
@@ -20,6 +21,7 @@ internal sealed class RemoteFiles(GameLoop game)
     private Task<Dictionary<string, CatalogueEntry>>? _list;
     private string? _version;
     private string _folder = "";
+    private bool _isOwn;
 
     public string? Address
     {
@@ -61,6 +63,10 @@ internal sealed class RemoteFiles(GameLoop game)
     {
         var bytes = await Fetch("catalogue.json");
         var file = await game.Aside(() => CatalogueFile.Read(bytes));
+        var own = await game.Aside(() => Keeping(() => File.Exists(ownList) ? CatalogueFile.Read(File.ReadAllBytes(ownList)) : null));
+        _isOwn = own?.Version != null && own.Version == file.Version;
+        // Only names of our own become paths.
+        file = _isOwn ? own! : file;
         var version = Name(file.Version ?? "");
         if (_version != version)
         {
@@ -77,6 +83,8 @@ internal sealed class RemoteFiles(GameLoop game)
         await Task.Yield();
         try
         {
+            if (_isOwn && game.Pictures.Find(name) is { } here)
+                return here;
             var file = Path.Combine(_folder, Name(name));
             var sprite = await game.Aside(() => Keeping(() => File.Exists(file) ? VectorPicture.Read(name, File.ReadAllBytes(file)) : null));
             if (sprite == null)
