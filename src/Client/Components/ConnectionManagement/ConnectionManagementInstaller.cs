@@ -29,6 +29,7 @@ public sealed class ConnectionManagementInstaller : Installer
         bind.Signal<CreateVsFriendRoomSignal>();
         bind.Signal<JoinVsFriendRoomSignal>();
         bind.Signal<TargetStateReachedSignal>();
+        bind.Signal<DelayedConnectionSignal>();
         bind.Signal<ConnectToMasterSignal>().Runs<ConnectToMasterCommand>();
         bind.Signal<JoinLobbySignal>().Runs<JoinLobbyCommand>();
         bind.Signal<LostConnectionSignal>().Runs<HandleConnectionLossCommand>();

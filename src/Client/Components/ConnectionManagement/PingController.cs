@@ -3,7 +3,7 @@ using Protocol.Realtime;
 namespace Components.ConnectionManagement;
 
 /// <summary>Pings the server from the lobby and from rooms, and hangs up when it has been silent for too long.</summary>
-public sealed class PingController(INetworkStateAdapter networkState, INetworkEventsHub networkEvents, SendPingCommand pingCommand, RealtimeClient client, Clock clock)
+public sealed class PingController(INetworkStateAdapter networkState, INetworkEventsHub networkEvents, SendPingCommand pingCommand, RealtimeClient client, Clock clock, Signals signals)
     : IInitialize
 {
     private const float SendInterval = 2.5f;
@@ -30,7 +30,13 @@ public sealed class PingController(INetworkStateAdapter networkState, INetworkEv
         _packetsWaitingForAcknowledgement++;
     }
 
-    private void Pong() => _packetsWaitingForAcknowledgement = 0;
+    private void Pong()
+    {
+        var wasLate = _packetsWaitingForAcknowledgement > 1;
+        _packetsWaitingForAcknowledgement = 0;
+        if (wasLate)
+            signals.Fire<DelayedConnectionSignal>();
+    }
 }
 
 public sealed class SendPingCommand(RealtimeClient client) : RunnableCommand

@@ -59,3 +59,6 @@ public sealed class ReconnectTimeoutSignal;
 public sealed class FailedNetworkTaskSignal;
 
 public sealed class TryReconnectingAgain;
+
+/// <summary>The connection was silent for some seconds and goes on: what comes now may be old.</summary>
+public sealed class DelayedConnectionSignal;

@@ -77,6 +77,8 @@ public sealed class GameLogicInstaller : Installer
         // The match on the server runs on: after the table was cleared here, the server says how it stands.
         bind.On<NewGameSignal>().Runs<NewGameChain>().Runs<UnloadTopStateCommand>().Runs<RequestSyncCommand>();
         bind.On<AppPauseSignal>().When(signal => !signal.pause).Runs<RequestSyncCommand>();
+        // The clock was set when the news came, not when the server wrote it.
+        bind.On<DelayedConnectionSignal>().Runs<RequestSyncCommand>();
         bind.On<SceneLoadedSignal>().Here().Calls<IContextManger>((contexts, _) => contexts.ActivateContext(ExecutionContext.Game));
         bind.Signal<ConfigureChatSignal>().Quiet();
         bind.On<SceneActivatedSignal>().Here().Runs<SetupRoomCommand>().Runs<SetupChatCommand>();
