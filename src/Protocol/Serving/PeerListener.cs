@@ -14,7 +14,7 @@ public sealed class PeerListener : IDisposable
     /// <summary>A client that has nothing to say sends a sign of life every ten seconds.</summary>
     private const int MostQuietRounds = 3;
 
-    private static readonly TimeSpan _round = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _round = TimeSpan.FromSeconds(5);
 
     private readonly IPeerHandler _handler;
     private readonly ITimer _rounds;
