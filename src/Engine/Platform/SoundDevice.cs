@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.MemoryMappedFiles;
+using Concentus;
 using SDL;
 using static SDL.SDL3;
 
@@ -93,6 +94,8 @@ public sealed unsafe class SoundDevice : ISoundDevice
         private MemoryMappedViewAccessor? _view;
         private byte* _samples;
         private Wav _wav;
+        private IOpusDecoder? _decoder;
+        private short[] _unpacked = [];
         private long _at;
         private bool _loops;
         private float _gain = 1;
@@ -105,6 +108,7 @@ public sealed unsafe class SoundDevice : ISoundDevice
                 Open(device, file);
             SDL_ClearAudioStream(_stream);
             (_at, _loops, IsUnfinished) = (0, loops, true);
+            _decoder?.ResetState();
             Fill();
         }
 
@@ -126,16 +130,34 @@ public sealed unsafe class SoundDevice : ISoundDevice
         {
             while (IsUnfinished && SDL_GetAudioStreamQueued(_stream) < Portion / 2 * _wav.BytesPerSecond)
             {
-                var length = (int)Math.Min(_wav.Bytes - _at, (long)(Portion * _wav.Rate) * (_wav.BytesPerSecond / _wav.Rate));
-                SDL_PutAudioStreamData(_stream, (nint)(_samples + _at), length);
-                _at += length;
+                if (_decoder != null)
+                    PutPacket(_decoder);
+                else
+                    PutSamples();
                 if (_at < _wav.Bytes)
                     continue;
-                _at = 0;
+                _at = Wav.LeadIn * _wav.Packet;
                 IsUnfinished = _loops;
                 if (!_loops)
                     SDL_FlushAudioStream(_stream);
             }
+        }
+
+        private void PutSamples()
+        {
+            var length = (int)Math.Min(_wav.Bytes - _at, (long)(Portion * _wav.Rate) * (_wav.BytesPerSecond / _wav.Rate));
+            SDL_PutAudioStreamData(_stream, (nint)(_samples + _at), length);
+            _at += length;
+        }
+
+        private void PutPacket(IOpusDecoder decoder)
+        {
+            var isHeard = _at >= Wav.LeadIn * _wav.Packet;
+            var count = decoder.Decode(new ReadOnlySpan<byte>(_samples + _at, _wav.Packet), _unpacked, _unpacked.Length / _wav.Channels);
+            _at += _wav.Packet;
+            if (isHeard)
+                fixed (short* unpacked = _unpacked)
+                    SDL_PutAudioStreamData(_stream, (nint)unpacked, count * _wav.Channels * sizeof(short));
         }
 
         public void Dispose()
@@ -156,6 +178,12 @@ public sealed unsafe class SoundDevice : ISoundDevice
             _view = _file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
             _view.SafeMemoryMappedViewHandle.AcquirePointer(ref _samples);
             _samples += _wav.Begin;
+            if (_wav.Packet > 0)
+            {
+                OpusCodecFactory.AttemptToUseNativeLibrary = false;
+                _decoder = OpusCodecFactory.CreateDecoder(_wav.Rate, _wav.Channels);
+                _unpacked = new short[_wav.Rate / Wav.PacketsPerSecond * _wav.Channels];
+            }
             var spec = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = _wav.Channels, freq = _wav.Rate };
             _stream = SDL_CreateAudioStream(&spec, null);
             if (_stream == null || !SDL_BindAudioStream(device, _stream))

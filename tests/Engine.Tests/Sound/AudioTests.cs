@@ -62,6 +62,16 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Packed_music_is_as_long_as_its_packets_without_those_that_lead_in()
+    {
+        var bytes = Wave(seconds: 1)[..(44 + 105 * 320)];
+        BinaryPrimitives.WriteInt16LittleEndian(bytes.AsSpan(20), 0x704F);
+        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(24), 48000);
+        BinaryPrimitives.WriteInt16LittleEndian(bytes.AsSpan(32), 320);
+        Assert.Equal(2, Wav.Read(new MemoryStream(bytes)).Seconds);
+    }
+
+    [Fact]
     public void Muted_music_goes_on_until_it_is_stopped()
     {
         var music = _audio["Music"];
