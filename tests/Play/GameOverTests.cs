@@ -140,7 +140,7 @@ public sealed class GameOverTests : IDisposable
         one.Waits(SceneNames.LoginScreen, atMost: 20);
         one.Passes(2);
         Assert.False(one.IsSeen("Lobby_Main/Play"));
-        Assert.Equal([Core.ExecutionContext.LoginScreen], one.Get<IContextManger>().ActiveContexts);
+        Assert.Equal([Core.ExecutionContext.LoginScreen], one.Get<IContextManager>().ActiveContexts);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class LoginTests : IDisposable
         LogsOut(player);
 
         player.Taps("Menu_Logo/VK");
-        player.Sees("There is no real sign-in with VK here");
+        player.Sees("There is no real login with VK here");
         player.Taps("SignIn_Popup/SignIn");
         player.Waits(SceneNames.Lobby_Main);
         var account = player.Get<IPlayerGlobalData>();

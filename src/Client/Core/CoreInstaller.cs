@@ -39,7 +39,7 @@ public sealed class CoreInstaller : Installer
         bind.New<LoadSceneCommand>();
         bind.New<LoadSceneHandler>();
         bind.Single<SceneManager>();
-        bind.Single<NewCore.LoadSceneCommand>();
+        bind.Single<Core.DirectCommands.LoadSceneCommand>();
         bind.Single<UnloadSceneCommand>();
         bind.Single<ActivateLoadedSceneCommand>();
         bind.Single<ActivateLoadedSceneAsyncChain>();
@@ -57,7 +57,7 @@ public sealed class CoreInstaller : Installer
         bind.Signal<SetBlurForSceneSignal>();
         bind.Single<SceneTransitionController>();
         bind.Factory<LoadSceneChain.Factory>();
-        bind.Single<SceneDependantExecutionContextSetter>().AsInterfaces();
+        bind.Single<SceneDependentExecutionContextSetter>().AsInterfaces();
         bind.Single<ISceneAwaiter, SceneAwaiter>();
     }
 

@@ -25,7 +25,7 @@ public sealed class RootScene : Scene
         bind.Install<ImageLoadingInstaller>();
         bind.Install<IconSpritesProviderInstaller>();
         bind.Install<AnalyticsInstaller>();
-        bind.Install<SocialManagementlInstaller>();
+        bind.Install<SocialManagementInstaller>();
         bind.Install<ConnectionManagementInstaller>();
         bind.Install<UnlockableFeaturesInstaller>();
         bind.Install<IntermediateInfoInstaller>();

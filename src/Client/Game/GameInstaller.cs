@@ -4,7 +4,6 @@ using Game.GameLogic.Commands.Client.ParallelGameChain;
 using GameLogic;
 using GameLogic.Commands;
 using GameUI;
-using NewCore.SequenceStarter;
 using static Protocol.NetworkCodes.Game;
 
 namespace Game;

@@ -23,7 +23,7 @@ internal sealed class TestClient : SteppedClient
     /// <summary>Everything that scenes reported, in order: "+Shop_Main", "-Lobby_Main".</summary>
     public List<string> Reports { get; } = [];
 
-    public IContextManger Contexts => Get<IContextManger>();
+    public IContextManager Contexts => Get<IContextManager>();
 
     public void Register<T>(string name) where T : Scene => Game.Scenes.Register(name, typeof(T));
 

@@ -19,7 +19,7 @@ public sealed class TableChoiceTests : IDisposable
     public void The_dearest_table_is_offered_and_another_one_is_played()
     {
         var player = SeesTables(account => account with { Level = 5 });
-        Assert.Equal("Entry 500", player.Reads($"{Card("Duel", 500)}/Bet"));
+        Assert.Equal("Bet 500", player.Reads($"{Card("Duel", 500)}/Bet"));
         Assert.Equal("950", player.Reads($"{Card("Duel", 500)}/Chips"));
         Assert.Equal("+1", player.Reads($"{Card("Duel", 500)}/Win/Count"));
 
@@ -146,7 +146,7 @@ public sealed class TableChoiceTests : IDisposable
         player.Presses(Key.Right);
         player.Taps($"{Card("Duel", 100)}/Play");
         player.Sees("You need more chips");
-        player.Sees("smaller entry");
+        player.Sees("smaller bet");
         player.Taps("System_Message/Green");
         player.Leaves(SceneNames.SystemMessage);
 

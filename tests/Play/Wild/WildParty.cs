@@ -297,7 +297,7 @@ internal sealed class WildParty : IDisposable
 
     private static string Situation(TestPlayer player) =>
         $"shown are {string.Join(", ", player.Get<SceneTransitionController>().GetActiveScenes)}; "
-        + $"contexts are {string.Join(", ", player.Get<IContextManger>().ActiveContexts)}; he is {player.Get<RealtimeClient>().State} and can tap {string.Join(", ", player.Controls())}; see {player.Picture($"wild-{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.png")}";
+        + $"contexts are {string.Join(", ", player.Get<IContextManager>().ActiveContexts)}; he is {player.Get<RealtimeClient>().State} and can tap {string.Join(", ", player.Controls())}; see {player.Picture($"wild-{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.png")}";
 
     private void Enrich(TestPlayer player) =>
         _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Level = 6, Chips = 50_000, PowerDice = 200 });

@@ -115,7 +115,7 @@ public sealed class ComputerOpponentTests
         player.Seat.CallReady();
         room.Timers.Pass(10);
         room.Leave(player.Seat);
-        Assert.Equal(TestRoom.Settings.Opponents.Mark.Start - 10, room.Accounts.Read(1).OpponentMark);
+        Assert.Equal(10, room.Accounts.Read(1).OpponentMark);
 
         var (people, _, b) = TestRoom.RunningDuel();
         people.Leave(b);

@@ -1,4 +1,3 @@
-using NewCore.SequenceStarter;
 
 namespace Components.CreateGame;
 
@@ -87,7 +86,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.On<FailedNetworkTaskSignal>().Runs<AbortGameCreationCommand>();
 
         // After a lost connection the player starts over.
-        bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IContextManger>((contexts, _) => contexts.EndCreation());
+        bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IContextManager>((contexts, _) => contexts.EndCreation());
 
         // One press closes one layer.
         bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>

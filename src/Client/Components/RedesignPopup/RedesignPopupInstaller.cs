@@ -1,5 +1,4 @@
 using Components.Lobby;
-using NewCore.SequenceStarter;
 
 namespace Components.RedesignPopup;
 

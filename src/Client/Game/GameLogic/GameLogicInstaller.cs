@@ -79,7 +79,7 @@ public sealed class GameLogicInstaller : Installer
         bind.On<AppPauseSignal>().When(signal => !signal.pause).Runs<RequestSyncCommand>();
         // The clock was set when the news came, not when the server wrote it.
         bind.On<DelayedConnectionSignal>().Runs<RequestSyncCommand>();
-        bind.On<SceneLoadedSignal>().Here().Calls<IContextManger>((contexts, _) => contexts.ActivateContext(ExecutionContext.Game));
+        bind.On<SceneLoadedSignal>().Here().Calls<IContextManager>((contexts, _) => contexts.ActivateContext(ExecutionContext.Game));
         bind.Signal<ConfigureChatSignal>().Quiet();
         bind.On<SceneActivatedSignal>().Here().Runs<SetupRoomCommand>().Runs<SetupChatCommand>();
         bind.Signal<AddFriendPopupSignal>().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.AddFriendPopup));

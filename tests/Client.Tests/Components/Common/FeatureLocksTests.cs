@@ -1,4 +1,3 @@
-using NewCore.Net;
 using Protocol;
 
 namespace Client.Tests.Components.Common;

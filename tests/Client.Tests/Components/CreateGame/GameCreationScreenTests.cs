@@ -51,7 +51,7 @@ public sealed class GameCreationScreenTests : IDisposable
         _client.Run(() => _client.Find(Screen, "Tabs/Tab1").Need<Button>().Press());
         _client.Passes(0.5);
         Assert.Equal(SelectedGameType.Duel, _client.Get<GameCreationTabModel>(Screen).SelectedTab);
-        Assert.True(_client.Run(() => _client.Get<IContextManger>(SceneNames.Root).IsActive(ExecutionContext.DuelCreation)));
+        Assert.True(_client.Run(() => _client.Get<IContextManager>(SceneNames.Root).IsActive(ExecutionContext.DuelCreation)));
 
         Opens(level: 5);
         _client.Taps(Screen, "Tabs/Tab1");

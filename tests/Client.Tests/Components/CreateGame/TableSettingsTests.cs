@@ -1,4 +1,3 @@
-using NewCore.Net;
 using Components.Common;
 using Components.CreateGame;
 using Components.GameServices;

@@ -1,5 +1,4 @@
 using Client.Tests.Core.Network;
-using NewCore.Net;
 using Protocol;
 
 namespace Client.Tests.Components;

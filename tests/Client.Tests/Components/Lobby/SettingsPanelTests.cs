@@ -47,7 +47,7 @@ public sealed class SettingsPanelTests : IDisposable
         _client.Passes(1);
 
         Assert.Equal((0, false), (Place, IsThere));
-        Assert.False(_client.Get<IContextManger>(SceneNames.Root).IsActive(ExecutionContext.Settings));
+        Assert.False(_client.Get<IContextManager>(SceneNames.Root).IsActive(ExecutionContext.Settings));
     }
 
     private void Opens() => Fire(new SettingsSignal());

@@ -10,8 +10,8 @@ public class LoginScreenTests
     private static readonly string[] _ways = ["Guest", "Facebook", "VK", "Google Play Games"];
 
     [Theory]
-    [InlineData(LoginScreenState.Default, true, true, "Play with friends across all your devices")]
-    [InlineData(LoginScreenState.Authentication, true, false, "Play with friends across all your devices")]
+    [InlineData(LoginScreenState.Default, true, true, "Play with friends near and far")]
+    [InlineData(LoginScreenState.Authentication, true, false, "Play with friends near and far")]
     [InlineData(LoginScreenState.Connecting, false, false, "Connecting...")]
     public void Each_state_shows_what_the_player_can_do(LoginScreenState state, bool seesWays, bool canUseThem, string caption)
     {

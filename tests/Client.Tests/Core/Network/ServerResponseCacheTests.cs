@@ -1,4 +1,3 @@
-using NewCore.Net;
 using Protocol;
 using Protocol.Messages;
 using static Protocol.NetworkRequestBuilder;

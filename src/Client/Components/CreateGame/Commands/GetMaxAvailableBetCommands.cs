@@ -1,7 +1,7 @@
 namespace Components.CreateGame;
 
 /// <summary>Finds the dearest table that the player has opened and can pay; the first one if there is none.</summary>
-public abstract class GetMaxAvailableBetCommand(IGameCreationModel model, IPlayerGlobalData player) : NewCore.ICommand<int>
+public abstract class GetMaxAvailableBetCommand(IGameCreationModel model, IPlayerGlobalData player) : Core.DirectCommands.ICommand<int>
 {
     /// <returns>Its place among the tables.</returns>
     public int Execute()

@@ -2,7 +2,7 @@ namespace Components.CreateGame;
 
 /// <summary>From the choice of a table, or of a tournament, back to the lobby. What lies above it goes first.</summary>
 /// <param name="sceneName">The screen that is left.</param>
-public sealed class LeaveGameCreationCommand(IContextManger contexts, SceneTransitionController scenes, string sceneName) : RunnableCommand
+public sealed class LeaveGameCreationCommand(IContextManager contexts, SceneTransitionController scenes, string sceneName) : RunnableCommand
 {
     private static readonly string[] _layersAbove =
         [SceneNames.Reconnect, SceneNames.RankingPopup, SceneNames.TopRanksPopup, SceneNames.RedesignPopup, SceneNames.Popup_Leaderboard];
@@ -26,7 +26,7 @@ public sealed class LeaveGameCreationCommand(IContextManger contexts, SceneTrans
 }
 
 /// <summary>The server gives no room: the player hears why, and can choose again.</summary>
-public sealed class AbortGameCreationCommand(IContextManger contexts, SceneTransitionController scenes, IConnectionTasks connection, Signals signalBus) : RunnableCommand
+public sealed class AbortGameCreationCommand(IContextManager contexts, SceneTransitionController scenes, IConnectionTasks connection, Signals signalBus) : RunnableCommand
 {
     private string _refusal = "";
 
@@ -56,7 +56,7 @@ public sealed class AbortGameCreationCommand(IContextManger contexts, SceneTrans
 }
 
 /// <summary>A risk match begins. A duel goes through the search first.</summary>
-public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManger contexts) : RunnableCommand
+public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManager contexts) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.RiskCreation;
 

@@ -1,7 +1,7 @@
 namespace Components.CreateGame;
 
 /// <summary>The play button: for a duel or a risk match, whichever is being chosen.</summary>
-public sealed class PlaySignalHandlerCommand(DuelGameModel duelModel, RiskGameModel riskModel, IContextManger contexts, PlaySignalProcessorChain processor)
+public sealed class PlaySignalHandlerCommand(DuelGameModel duelModel, RiskGameModel riskModel, IContextManager contexts, PlaySignalProcessorChain processor)
 {
     public void Execute()
     {

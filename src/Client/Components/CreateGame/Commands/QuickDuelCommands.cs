@@ -2,7 +2,7 @@ namespace Components.CreateGame;
 
 /// <summary>Takes the dearest table that the player has opened and can pay, and goes to it. A player who can't pay for any is offered chips.</summary>
 public sealed class SetupQuickDuelSettingsCommand(
-    DuelGameModel model, IPlayerGlobalData player, IContextManger contexts, SceneTransitionController scenes, Signals signalBus) : RunnableCommand
+    DuelGameModel model, IPlayerGlobalData player, IContextManager contexts, SceneTransitionController scenes, Signals signalBus) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 

@@ -4,7 +4,7 @@ namespace Components.CreateGame;
 public sealed class SelectTabCommand(
     GameCreationTabModel tabModel,
     ApplicationState applicationState,
-    IContextManger contexts,
+    IContextManager contexts,
     IPlayerGlobalData player,
     IFeatureLockLevels features,
     TriggerFeatureCommand triggerFeature)

@@ -25,7 +25,7 @@ public sealed class LeaveSearchCommand(
 }
 
 /// <summary>To the table. The match counts as played from now on.</summary>
-public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManger contexts, IPlayerStatisticsData stats) : RunnableCommand
+public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManager contexts, IPlayerStatisticsData stats) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
 

@@ -3,7 +3,7 @@ namespace Components.GameOver;
 /// <summary>Back to the table, where the next match begins.</summary>
 /// <param name="oldScene">The result screen.</param>
 /// <param name="executionContext">Its context.</param>
-public sealed class BackToGameCommand(SceneTransitionController scenes, IContextManger contexts, string oldScene, ExecutionContext executionContext)
+public sealed class BackToGameCommand(SceneTransitionController scenes, IContextManager contexts, string oldScene, ExecutionContext executionContext)
     : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => executionContext;

@@ -1,7 +1,7 @@
 namespace Components.GameOver;
 
 /// <summary>To the search for another opponent. Where the choice of tables has led there already, it may not run any more.</summary>
-public sealed class BackToSearchCommand(SceneTransitionController scenes, IContextManger contexts) : RunnableCommand
+public sealed class BackToSearchCommand(SceneTransitionController scenes, IContextManager contexts) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.DuelGameOver;
 

@@ -6,7 +6,7 @@ namespace Components.GameOver;
 /// </summary>
 /// <param name="sceneName">The result screen.</param>
 public sealed class PlayAgainCommand(
-    Signals signalBus, IContextManger contexts, SceneTransitionController scenes, IConnectionTasks connection, Clock clock, string sceneName)
+    Signals signalBus, IContextManager contexts, SceneTransitionController scenes, IConnectionTasks connection, Clock clock, string sceneName)
     : RunnableAsyncCommand, ISingleSimultaneousExecute
 {
     private const double WaitTimeout = 10;

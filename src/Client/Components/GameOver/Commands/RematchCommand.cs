@@ -2,7 +2,7 @@ namespace Components.GameOver;
 
 /// <summary>Tells the opponent that the player wants another match. The server begins it when both do.</summary>
 public sealed class RematchCommand(
-    IContextManger contexts, IntermediatePlayersInfo players, IGameResults results, IPlayerGlobalData player, IGameRoomData room, Signals signalBus)
+    IContextManager contexts, IntermediatePlayersInfo players, IGameResults results, IPlayerGlobalData player, IGameRoomData room, Signals signalBus)
     : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.DuelGameOver;

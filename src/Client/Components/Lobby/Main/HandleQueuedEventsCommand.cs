@@ -5,7 +5,7 @@ namespace Components.Lobby;
 /// tutorial leads him. It goes on until it is cancelled.
 /// </summary>
 public sealed class HandleQueuedEventsCommand(
-    IReadOnlyList<IEventAction> eventActions, IContextManger contexts, ApplicationState applicationState, Clock clock) : IActionCommandAsync
+    IReadOnlyList<IEventAction> eventActions, IContextManager contexts, ApplicationState applicationState, Clock clock) : IActionCommandAsync
 {
     public async Task Execute(CancellationToken token)
     {

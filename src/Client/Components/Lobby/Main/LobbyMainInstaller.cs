@@ -1,4 +1,3 @@
-using NewCore.SequenceStarter;
 
 namespace Components.Lobby;
 
@@ -26,7 +25,7 @@ public sealed class LobbyMainInstaller(LobbyMainContentView view, Canvas canvas)
         bind.Single<LobbyMainSequenceChain>();
 
         bind.On<SceneActivatedSignal>().Here().Calls<IConnectionTasks>((tasks, _) => tasks.JoinLobby());
-        bind.On<SceneActivatedSignal>().Here().Calls<IContextManger>((contexts, _) => contexts.DeactivateContext(ExecutionContext.Game));
+        bind.On<SceneActivatedSignal>().Here().Calls<IContextManager>((contexts, _) => contexts.DeactivateContext(ExecutionContext.Game));
         bind.On<SceneActivatedSignal>().Here().Runs<HandleInfoCommand>();
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Play(Sounds.MusicLobby));
         bind.On<SceneActivatedSignal>().About(SceneNames.LoginScreen).Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));

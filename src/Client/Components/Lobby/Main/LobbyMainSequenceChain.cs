@@ -5,7 +5,7 @@ namespace Components.Lobby;
 /// <summary>What happens each time the player comes home, once he is connected and sees the lobby.</summary>
 public sealed class LobbyMainSequenceChain(
     INetworkStateAdapter networkState,
-    IContextManger contexts,
+    IContextManager contexts,
     IAnalyticEvents analytics,
     UnlockLobbyElementsCommandAsync unlockElements,
     HandleQueuedEventsCommand handleQueuedEvents,

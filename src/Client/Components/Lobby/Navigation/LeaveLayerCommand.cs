@@ -1,7 +1,7 @@
 namespace Components.Lobby;
 
 /// <summary>The back key on the lobby's own layers: it closes the settings, or leads from a tab's screen home.</summary>
-public sealed class LeaveLayerCommand(IContextManger contexts, Signals signalBus)
+public sealed class LeaveLayerCommand(IContextManager contexts, Signals signalBus)
 {
     public void Run(HardwareBackPressSignal press)
     {

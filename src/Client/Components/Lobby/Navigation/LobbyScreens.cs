@@ -7,7 +7,7 @@ namespace Components.Lobby;
 /// pressed during a change does nothing: the first one counts.
 /// </summary>
 public sealed class LobbyScreens(
-    SceneTransitionController sceneTransition, Scenes scenes, IContextManger contexts, ILobbyBottomBar bottomBar, Signals signalBus, Clock clock)
+    SceneTransitionController sceneTransition, Scenes scenes, IContextManager contexts, ILobbyBottomBar bottomBar, Signals signalBus, Clock clock)
 {
     private const double FadeDuration = 0.15;
 

@@ -4,7 +4,7 @@ namespace Components.Lobby;
 /// A duel without a choice: gets the table ready behind the waiting screen and lets the game creation pick what the
 /// player can afford.
 /// </summary>
-public sealed class StartQuickPlayDuelCommand(SceneTransitionController scenes, IContextManger contexts, Signals signalBus, Clock clock)
+public sealed class StartQuickPlayDuelCommand(SceneTransitionController scenes, IContextManager contexts, Signals signalBus, Clock clock)
     : RunnableAsyncCommand, ISingleSimultaneousExecute
 {
     private static readonly string[] _screens = [SceneNames.SelectGameScene, SceneNames.Game];

@@ -14,7 +14,7 @@ public sealed class SettingsPanelInstaller(MenuSettingsView view, GradualSpriteC
         bind.Single<SettingsPanelCameraMover>();
         bind.On<ExitSettingsSignal>()
             .Calls<SettingsPanelCameraMover>((mover, _) => mover.MoveCameraBack())
-            .Calls<IContextManger>((contexts, _) => contexts.DeactivateContext(ExecutionContext.Settings));
+            .Calls<IContextManager>((contexts, _) => contexts.DeactivateContext(ExecutionContext.Settings));
         // They never stay open behind another screen.
         bind.On<SceneDeactivatedSignal>().Here().Calls((container, _) => container.Signals.Fire<ExitSettingsSignal>());
 

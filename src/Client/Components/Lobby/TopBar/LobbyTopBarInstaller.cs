@@ -12,6 +12,6 @@ public sealed class LobbyTopBarInstaller(MenuTopPanelView view) : Installer
         bind.On<ConfigTopBarSignal>().Calls<ILobbyTopBar>((bar, signal) => (bar.BackVisible, bar.SettingsVisible) = (signal.BackVisible, signal.MenuVisible));
         bind.Signal<SettingsSignal>()
             .Calls<SettingsPanelCameraMover>((mover, _) => mover.MoveCameraToSettings())
-            .Calls<IContextManger>((contexts, _) => contexts.ActivateContext(ExecutionContext.Settings));
+            .Calls<IContextManager>((contexts, _) => contexts.ActivateContext(ExecutionContext.Settings));
     }
 }

@@ -3,7 +3,7 @@ namespace GameLogic.Commands;
 /// <summary>Leads from the table to the result of the match.</summary>
 public sealed class MoveToGameOverSceneCommand(
     SceneTransitionController scenes,
-    IContextManger contexts,
+    IContextManager contexts,
     IGameRoomData room) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.PostGame;

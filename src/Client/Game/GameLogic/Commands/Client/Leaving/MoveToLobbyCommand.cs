@@ -1,7 +1,7 @@
 namespace GameLogic.Commands;
 
 /// <param name="scene">The one that is left.</param>
-public sealed class MoveToLobbyCommand(SceneTransitionController scenes, IContextManger contexts, string scene) : RunnableCommand
+public sealed class MoveToLobbyCommand(SceneTransitionController scenes, IContextManager contexts, string scene) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 

@@ -1,7 +1,7 @@
 namespace GameLogic.Commands;
 
 /// <summary>Closes the match for this client. A match is left once, whoever ends it.</summary>
-public sealed class PrepareToLeaveGameCommand(ApplicationState applicationState, IContextManger contexts) : GameCommand
+public sealed class PrepareToLeaveGameCommand(ApplicationState applicationState, IContextManager contexts) : GameCommand
 {
     public override ExecutionResult Execute()
     {

@@ -1,4 +1,3 @@
-using NewCore.SequenceStarter;
 
 namespace Game.GameLogic.Commands.Client.ParallelGameChain;
 

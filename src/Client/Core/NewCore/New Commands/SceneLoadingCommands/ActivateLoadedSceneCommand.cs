@@ -1,6 +1,0 @@
-namespace NewCore;
-
-public sealed class ActivateLoadedSceneCommand(Signals signalBus) : IActionCommand<string>
-{
-    public void Execute(string sceneName) => signalBus.Fire(new ActivateSceneSignal(sceneName));
-}

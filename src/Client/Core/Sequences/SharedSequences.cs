@@ -1,0 +1,63 @@
+namespace Core.Sequences;
+
+// What one scene runs and others may ask for. Each has a name of its own, so that the container can tell them apart.
+
+public interface ILeaveGamePopupSequence : IActionCommandAsync;
+
+public interface IRankingPopupSequence : IActionCommandAsync;
+
+public interface IRankingTopPopupSequence : IActionCommandAsync;
+
+public interface IAddFriendPopupSequence : IActionCommandAsync;
+
+public interface IRedesignPopupSequence : IActionCommandAsync;
+
+public interface IEventHubSequence : IActionCommandAsync;
+
+public interface IEventElevatorRewardsSequenceChain : IActionCommandAsync;
+
+public interface IEventElevatorInfoSequence : IActionCommandAsync;
+
+public interface IEventElevatorPurchaseSequenceChain : ICommandAsync<bool>;
+
+public interface IEventPiggyBankInfoSequence : IActionCommandAsync;
+
+public interface IEventPiggyBankSequenceChain : IActionCommandAsync;
+
+public interface IEventProgressRewardsSequenceChain : IActionCommandAsync;
+
+public interface IEventHorseRaceHowItWorksSequence : IActionCommandAsync;
+
+public interface IEventHorseRaceSequence : ICommandAsync<bool>;
+
+public interface IEventCombomaniaInfoSequence : IActionCommandAsync;
+
+public interface IEventCombomaniaMainSequence : ICommandAsync<bool>;
+
+public interface IEventCombomaniaWatchAdPopupSequence : ICommandAsync<(bool Watch, int Multiplier)>;
+
+public interface IEventCombomaniaAdSuccessSequence : IActionCommandAsync;
+
+public interface IEventEndlessRewardsMainSequence : IActionCommandAsync;
+
+public interface IWelcomeChallengeSequence : IActionCommandAsync;
+
+public interface IVipWindowSequenceCommand : IActionCommandAsync;
+
+public interface IVipInfoSequenceCommand : IActionCommandAsync;
+
+public interface IBattlePassSeasonOfferSequence : IActionCommandAsync;
+
+public interface IBattlePassSeasonOfferSmallSequence : IActionCommandAsync;
+
+public interface IBattlePassPreviewRewardSequence : IActionCommandAsync<(RewardType Type, string Name, int Value, bool Flag)>;
+
+public interface IBattlePassClaimRewardSequenceChain : IActionCommandAsync<int>;
+
+public interface ILevelUpSequence : IActionCommandAsync;
+
+public interface ITutorialsSystemSequenceChain : ICommandAsync<(string Name, bool DisableAfter), bool>;
+
+public interface ITutorialDisableSceneCommand : IActionCommandAsync;
+
+public interface IUnifiedRewardsPopupSequence : IActionCommandAsync;
