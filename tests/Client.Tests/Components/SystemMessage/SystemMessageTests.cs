@@ -100,7 +100,7 @@ public class SystemMessageTests
         });
         client.Passes(0.5);
 
-        Assert.Equal("Just a moment!", client.Find(Scene, "Title").Need<Label>().Text);
+        Assert.Equal("Oops!", client.Find(Scene, "Title").Need<Label>().Text);
         Assert.False(client.Find(Scene, "Orange").Active);
         client.Taps(Scene, "Green");
         Assert.Equal(["new"], answers);
