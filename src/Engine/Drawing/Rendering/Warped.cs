@@ -31,7 +31,12 @@ internal sealed class Warped : IPaint, IDisposable
                 bounds.Left + Math.Min(_offsets.TopLeft.X, _offsets.BottomLeft.X), bounds.Top - Math.Max(_offsets.TopLeft.Y, _offsets.TopRight.Y),
                 bounds.Right + Math.Max(_offsets.TopRight.X, _offsets.BottomRight.X), bounds.Bottom - Math.Min(_offsets.BottomLeft.Y, _offsets.BottomRight.Y)));
         }
-        painter.Free(this, bounds);
+        var look = new HashCode();
+        look.Add(_raster);
+        look.Add((_place, _offsets, _fill, _amount, _colour));
+        foreach (var effect in _effects)
+            look.Add((effect, effect.Look));
+        painter.Free(this, bounds, look.ToHashCode());
     }
 
     public void Paint(SKCanvas canvas, float alpha)
