@@ -130,6 +130,11 @@ public sealed class Puppet : Visual, IPaint
     {
         if (_figure == null)
             return;
+        if (painter.IsPreparing)
+        {
+            Task.Run(_figure.Prepare);
+            return;
+        }
         if (IsMoving && Rate == 0)
             painter.Moves(idly: _loops);
         // What else is drawn meanwhile doesn't hurry it.

@@ -109,13 +109,44 @@ public sealed class Renderer : IDisposable
         _nextIdle = _painter.Idles ? _game.Clock.Now + IdleStep : double.PositiveInfinity;
     }
 
-    /// <summary>Asks for the next picture of what idles, when its time has come.</summary>
+    /// <summary>Asks for the next picture of what idles, when its time has come, and draws ahead what will be shown soon.</summary>
     internal void Look()
     {
+        if (_game.HasHelpers)
+            Prepare();
         if (_game.Clock.Now < _nextIdle)
             return;
         _nextIdle = double.PositiveInfinity;
         _game.Stage.Changed();
+    }
+
+    /// <summary>
+    /// A screen that has been built or is coming is drawn on other threads before it is seen, so that its first frame takes
+    /// no longer than any other. One canvas at a time, since its texts are set here.
+    /// </summary>
+    private void Prepare()
+    {
+        var canvases = _game.Stage.Canvases;
+        for (var i = 0; i < canvases.Count; i++)
+        {
+            var canvas = canvases[i];
+            if (canvas.PreparedFor == canvas.ShownAt || !canvas.IsOn)
+                continue;
+            canvas.PreparedFor = canvas.ShownAt;
+            Turn();
+            _rasters.IsPreparing = true;
+            try
+            {
+                _items.Begin((int)_game.View.Pixels.X, (int)_game.View.Pixels.Y);
+                Collect(canvas, _game.View.Scale, _game.View.Pixels, null);
+            }
+            finally
+            {
+                _rasters.IsPreparing = false;
+                Turn();
+            }
+            return;
+        }
     }
 
     /// <summary>The same as a picture of its own, for tests and tools.</summary>
@@ -229,6 +260,8 @@ public sealed class Renderer : IDisposable
             return;
         if (node.Group is { Enabled: true } group)
             alpha *= frame == null ? group.Alpha : group.Alpha * group.Sight;
+        if (_painter.IsPreparing)
+            alpha = 1;
         if (alpha <= 0)
             return;
         var clip = _items.Clip;

@@ -41,14 +41,8 @@ internal sealed class Warped : IPaint, IDisposable
 
     public void Paint(SKCanvas canvas, float alpha)
     {
-        var raster = _raster!;
-        var whole = raster.Around(_place);
-        var area = raster.Area;
-        // Leads from the page's pixels to the picture's place.
-        var matrix = SKMatrix.CreateScale(whole.Width / area.Width, whole.Height / area.Height)
-            .PreConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top))
-            .PostConcat(SKMatrix.CreateTranslation(whole.Left, whole.Top));
-        var shader = raster.Page.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), matrix);
+        var whole = _raster!.Around(_place);
+        var shader = _raster.Shader(_place);
         if (Tints.Of(_colour) is { } tint)
             shader = Through(shader, s => SKShader.CreateColorFilter(s, tint));
         foreach (var effect in _effects)
