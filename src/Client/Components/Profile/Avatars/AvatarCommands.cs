@@ -33,21 +33,13 @@ public sealed class HandleAvatarsSettingsCommand(ISelectableAvatarCollectionMode
 }
 
 /// <summary>Asks for another avatar. Nothing changes before the server has agreed.</summary>
-public sealed class SetNewAvatarCommand(ServerTalk server) : RunnableCommand
+public sealed class SetNewAvatarCommand(ServerTalk server) : RunnableCommand<int>
 {
-    private int _avatarId;
-
-    public void Run(int avatarId)
-    {
-        _avatarId = avatarId;
-        Run();
-    }
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(int avatarId)
     {
-        server.Tell(new PickAvatar(_avatarId));
+        server.Tell(new PickAvatar(avatarId));
         return ExecutionResult.Success;
     }
 }
