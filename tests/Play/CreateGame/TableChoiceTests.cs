@@ -226,6 +226,21 @@ public sealed class TableChoiceTests : IDisposable
         player.Waits(SceneNames.Game);
     }
 
+    [Fact]
+    public void A_table_that_the_server_takes_away_again_is_not_waited_for()
+    {
+        var player = SeesTables(account => account with { Level = 2 });
+        player.Taps($"{Tables}/Tabs/Tab1");
+        player.Taps($"{Card("Risk", 100)}/Play");
+        while (!player.Get<RealtimeClient>().InRoom)
+            player.Passes(0.05);
+        _world.Server.Rooms.GiveUpSeat(IdOf(player));
+        player.Sees("Please try again");
+        player.Taps("System_Message/Green");
+        player.Taps($"{Card("Risk", 100)}/Play");
+        player.Waits(SceneNames.Game);
+    }
+
     private static string Card(string game, int bet) => $"{Tables}/[Table] {game} : {bet}";
 
     private static int IdOf(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
