@@ -47,7 +47,6 @@ public sealed class SceneTransitionController
     {
         _signalBus.Fire(new ActivateContextForSceneSignal(sceneName));
         _doActionOnLoaded[sceneName] = OnLoadAction.Activate;
-        _unloadOnDeactivated.Remove(sceneName);
         Want(sceneName);
         StartLoading(sceneName);
     }
@@ -121,6 +120,15 @@ public sealed class SceneTransitionController
             LoadAndActivate(name);
     }
 
+    /// <summary>Takes a scene away once it is wholly gone, unless it is asked for again by then.</summary>
+    public void UnloadWhenHidden(string name)
+    {
+        if (!IsInSight(name))
+            Unload(name);
+        else if (!_wantedSceneNames.Contains(name))
+            _unloadOnDeactivated.Add(name);
+    }
+
     private void StartLoading(string sceneName)
     {
         // Both show a match; they are never there together.
@@ -145,6 +153,7 @@ public sealed class SceneTransitionController
 
     private void Want(string name)
     {
+        _unloadOnDeactivated.Remove(name);
         if (!_wantedSceneNames.Contains(name))
             _wantedSceneNames.Add(name);
     }
