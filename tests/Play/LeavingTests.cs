@@ -81,21 +81,30 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(Totals(player, "LocalScores", "OpponentScores"), Totals(opponent, "OpponentScores", "LocalScores"));
     }
 
-    [Fact]
-    public void Who_closes_the_window_before_his_first_roll_is_at_the_table_again_at_once()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_closes_the_window_in_the_first_turn_is_at_the_table_again_at_once(bool hasRolled)
     {
         var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
         player.BeginsDuel();
         opponent.BeginsDuel();
+        if (!player.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive())
+            (player, opponent) = (opponent, player);
+        var name = player.Reads("Game/LocalPlayer/Name") == "Player 1001" ? "Anna" : "Boris";
+        if (hasRolled)
+        {
+            player.Taps("Game/Roll");
+            player.Passes(2);
+        }
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.ComesBack("Anna");
+        player = _world.ComesBack(name);
         player.ChoosesDuel();
         player.Waits(SceneNames.Game, atMost: 3);
-        var begins = player.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive() ? player : opponent;
-        PlaysTurn(begins);
-        PlaysTurn(begins == player ? opponent : player);
+        PlaysTurn(player);
+        PlaysTurn(opponent);
         Assert.Equal(Totals(player, "LocalScores", "OpponentScores"), Totals(opponent, "OpponentScores", "LocalScores"));
     }
 
