@@ -49,7 +49,7 @@ public sealed class GameServer : IDisposable
             Rooms,
             new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), _loop, Log).Make(), Log),
             new QuickChat(settings.Chat),
-            new PlayerInfo(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
             _loop,
             Log,
             Faults,

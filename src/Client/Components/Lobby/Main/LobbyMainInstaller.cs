@@ -11,13 +11,12 @@ public sealed class LobbyMainInstaller(LobbyMainContentView view, Canvas canvas)
         bind.Single<LobbyMainContentPresenter>().AsInterfaces();
         bind.Single<MoveToGameModeSelectionCommand>();
         bind.Single<StartQuickPlayDuelCommand>();
-        bind.Single<HandleInfoCommand>();
         bind.Single<UnlockLobbyElementsCommandAsync>();
 
         bind.Signal<PlaySignal>().RunsInLobby<MoveToGameModeSelectionCommand>();
         bind.Signal<QuickPlayDuelSignal>().RunsInLobby<StartQuickPlayDuelCommand>();
 
-        bind.Single<OnNetworkMasterEventRunner<HandleInfoCommand>>().AsInterfaces().With(NetworkCodes.Master.Info);
+        bind.Hears<HandleInfoCommand>();
 
         bind.Single<HandleQueuedEventsCommand>();
         bind.Single<LobbyMainSequenceChain>();
