@@ -1,5 +1,4 @@
 using System.Reflection;
-using Server.Lobby.Requests;
 
 namespace Server.Lobby;
 
@@ -7,16 +6,16 @@ namespace Server.Lobby;
 /// Finds the classes with which features take part in something, every request for example, and makes them. What a
 /// constructor asks for is one of the services given here, or is made in the same way, once for all.
 /// </summary>
-internal sealed class LobbyRequests(params IEnumerable<object> services)
+internal sealed class Features(params IEnumerable<object> services)
 {
     private readonly List<object> _services = [.. services];
-
-    public IReadOnlyList<ILobbyRequest> Make() => All<ILobbyRequest>();
 
     /// <summary>One of each class of that type. A constructor gets them by asking for a list.</summary>
     public IReadOnlyList<T> All<T>() => [.. All(typeof(T)).Cast<T>()];
 
-    private IEnumerable<object> All(Type type) => typeof(ILobbyRequest).Assembly.GetTypes()
+    public T Get<T>() => (T)Get(typeof(T));
+
+    private IEnumerable<object> All(Type type) => typeof(Features).Assembly.GetTypes()
         .Where(one => one is { IsAbstract: false, IsClass: true } && one.IsAssignableTo(type))
         .OrderBy(one => one.FullName, StringComparer.Ordinal)
         .Select(Get)
