@@ -1,0 +1,11 @@
+using Components.ShopRewards;
+
+namespace Core;
+
+public sealed partial class RootScene
+{
+    partial void InstallShop(Bindings bind)
+    {
+        bind.Install<ShopRewardsInstaller>();
+    }
+}
