@@ -123,6 +123,7 @@ public sealed class GameServer : IDisposable
             new Info(),
             new LockersSettings(settings),
             new ProcessRateUsResponse(Accounts),
+            new TutorialCompletion(Accounts, settings.Events, _loop),
             new RiskAndDuelSetup(settings),
             new SetNewAvatar(Accounts, avatars),
             new StoreSetup(settings, Accounts),

@@ -2,6 +2,7 @@ using Components.AdsManagement;
 using Components.Analytics;
 using Components.Lobby;
 using Components.SocialManagement;
+using Components.TutorialSuggestion;
 
 namespace Core;
 
@@ -36,6 +37,7 @@ public sealed class RootScene : Scene
         bind.Install<VipInstaller>();
         bind.Install<CameraMoverDependenciesInstaller>();
         bind.Install<SharedSequencesInstaller>();
+        bind.Install<TutorialCompletionInstaller>();
 #if DEBUG
         bind.Install<DebugTools.DebugsInstaller>();
 #endif

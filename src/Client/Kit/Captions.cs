@@ -188,6 +188,19 @@ public static class Captions
         public const string ChestPointsLeft = "game/chest_pts_left";
     }
 
+    /// <summary>The first lesson, and the offer to take it.</summary>
+    public static class Tutorial
+    {
+        public const string Offer = "ui/suggestion/text";
+        public const string Start = "ui/suggestion/start";
+        public const string Skip = "ui/suggestion/skip";
+        public const string ClickToContinue = "chest_opening/tap to continue";
+        public const string Leave = "game_tutorial/leave_msg";
+
+        /// <param name="number">From 1 to 18.</param>
+        public static string Message(int number) => $"game_tutorial/msg_{number}";
+    }
+
     /// <summary>The question whether to leave a duel.</summary>
     public static class LeaveGame
     {

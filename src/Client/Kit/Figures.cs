@@ -18,6 +18,7 @@ public static class Figures
         public const string File = "mascot";
         public const string Idle = "idle";
         public const string Throw = "throw";
+        public const string Wave = "wave";
     }
 
     public static class Padlock

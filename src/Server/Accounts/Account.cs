@@ -1,3 +1,4 @@
+using Protocol;
 using Server.Matches;
 using Server.Settings;
 
@@ -78,6 +79,9 @@ public sealed record Account
     /// <summary>The player answered, or closed, the question how he likes the game.</summary>
     public bool HasRated { get; init; }
 
+    /// <summary>The player has finished the first lesson, and has his gift for it.</summary>
+    public bool DidTutorial { get; init; }
+
     public Statistics Duels { get; init; } = new();
 
     public Statistics Risks { get; init; } = new();
@@ -90,6 +94,15 @@ public sealed record Account
     public Account In(int season) => season == LeagueSeason
         ? this
         : this with { LeagueSeason = season, Stars = 0, UnrewardedStars = Stars > 0 ? Stars : UnrewardedStars };
+
+    /// <summary>With a reward added to the balance that it belongs to.</summary>
+    public Account With(Reward reward) => reward.Type switch
+    {
+        RewardType.Chips => this with { Chips = Sum(Chips, reward.Value) },
+        RewardType.PowerDice => this with { PowerDice = Sum(PowerDice, reward.Value) },
+        RewardType.Gold => this with { Gold = Sum(Gold, reward.Value) },
+        _ => throw new NotSupportedException($"{reward.Type} can't be given yet."),
+    };
 
     /// <summary>With experience added, and the levels that it brings.</summary>
     public Account WithExperience(int experience, PlayerSettings settings)
@@ -113,6 +126,9 @@ public sealed record Account
                 ChestsEver = ChestsEver + 1,
             };
     }
+
+    /// <summary>Balances stay within what the protocol can carry.</summary>
+    internal static int Sum(int balance, int more) => (int)Math.Clamp((long)balance + more, 0, int.MaxValue);
 
     /// <summary>With one kind of statistics replaced.</summary>
     public Account WithStatistics(MatchMode mode, Func<Statistics, Statistics> change) => mode switch

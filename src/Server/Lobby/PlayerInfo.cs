@@ -31,6 +31,8 @@ public sealed class PlayerInfo(ServerSettings settings, Calendar leagueSeasons, 
             { 13, SecondsTo(player.MemberUntil, today) },
             { 15, StatisticsOf(player) },
             { 16, player.Duels.Games >= DuelsBeforeRating && !player.HasRated },
+            // Who has played before needs no first lesson.
+            { 17, player.DidTutorial || player.Duels.Games > 0 },
             { 18, new Table { { 0, 0 }, { 1, 0 } } },
             { 19, player.Id },
             { 20, new[] { 0, 0 } },

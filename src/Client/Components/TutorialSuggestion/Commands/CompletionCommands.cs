@@ -1,0 +1,27 @@
+namespace Components.TutorialSuggestion;
+
+/// <summary>Tells the server that the lesson was finished, until it has answered.</summary>
+public sealed class RequestTutorialCompletionRewardCommand(ISender sender, Prefs prefs) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        if (prefs.Int(PersistentStorageKeys.SendTutorialCompletion) != 1)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        sender.OpCustomCommand(NetworkCodes.Master.TutorialCompletion, NetworkRequestFactory.Empty);
+        return ExecutionResult.Success;
+    }
+}
+
+public sealed class MarkCompletionRequestSentCommand(Prefs prefs) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        prefs.Set(PersistentStorageKeys.SendTutorialCompletion, 0);
+        prefs.Save();
+        return ExecutionResult.Success;
+    }
+}
