@@ -16,7 +16,10 @@ internal sealed class FakeReferees : IReferees
         return this;
     }
 
-    public MatchTerms Terms(Table asked, int seats, int accountId) => new(null, new Table { { "bank", 190 } });
+    public MatchTerms Terms(Table asked, int seats, int accountId) => new(null, new Table
+    {
+        { "C0", asked["C0"] }, { "C1", asked["C1"] is true }, { "logicName", "dobrix" }, { "bank", 190 },
+    });
 
     public IReferee Attend(IMatchRoom room)
     {

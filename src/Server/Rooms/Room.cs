@@ -9,16 +9,14 @@ namespace Server.Rooms;
 public sealed class Room : IMatchRoom
 {
     private readonly List<Seat> _seats = [];
-    private readonly string[] _lobbyProperties;
     private readonly Action<Seat> _freed;
 
     /// <param name="freed">Hears of each seat that is given up.</param>
-    internal Room(string name, RoomOptions options, Table properties, IReferees referees, Action<Seat> freed)
+    internal Room(string name, byte maxPlayers, Table properties, IReferees referees, Action<Seat> freed)
     {
         Name = name;
-        MaxPlayers = options.MaxPlayers;
+        MaxPlayers = maxPlayers;
         Properties = properties;
-        _lobbyProperties = options.LobbyProperties;
         _freed = freed;
         Referee = referees.Attend(this);
     }
@@ -56,7 +54,7 @@ public sealed class Room : IMatchRoom
     public bool Suits(JoinRandomRoom wish, RoomFilter filter) =>
         MaxPlayers == wish.ExpectedMaxPlayers
         && wish.ExpectedProperties.All(expected => Equals(Properties[expected.Key], expected.Value))
-        && filter.Passes(Listed());
+        && filter.Passes(Properties);
 
     internal void Join(Session session, Func<Table> account, bool created)
     {
@@ -174,13 +172,5 @@ public sealed class Room : IMatchRoom
                 { PlayerCustomPropertyNames.Relations, seat.Properties[PlayerCustomPropertyNames.Relations] },
             }));
         }
-    }
-
-    private Table Listed()
-    {
-        var listed = new Table();
-        foreach (var name in _lobbyProperties)
-            listed[name] = Properties[name];
-        return listed;
     }
 }

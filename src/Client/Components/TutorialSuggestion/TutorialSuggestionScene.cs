@@ -16,11 +16,11 @@ public sealed class TutorialSuggestionScene : Scene
         var mascot = page.Child("Mascot").Fasten(Anchors.Bottom, 0, 895, 1100, 1042).Add(new Puppet { File = Figures.Mascot.File, Rate = Puppet.QuietRate });
         var message = page.Child("Message").Fasten(Anchors.Bottom, 0, 1270, 900, 330);
         message.Pivot = new Vector2(0.5f, 0);
-        message.Bubble(Letters.Heading.Sized(52), beak: 0.5f).Term(Captions.Tutorial.Offer);
+        message.Bubble(Letters.Heading.Sized(52), beak: 0.5f).Term(Captions.Suggestion.Text);
 
         var buttons = page.Child("Buttons").Fasten(Anchors.Bottom, 0, 230, 800, 300);
-        var start = buttons.Child("Start").Place(0, 0, 800, 160).PrimaryButton(Captions.Tutorial.Start, 76).Sounding(Sounds.ButtonPlasticClick).ByEnter();
-        var skip = buttons.Child("Skip").Place(190, 194, 420, 92).PushButton(Ramp.Purple, Captions.Tutorial.Skip, 40).Sounding();
+        var start = buttons.Child("Start").Place(0, 0, 800, 160).PrimaryButton(Captions.Suggestion.Start, 76).Sounding(Sounds.ButtonPlasticClick).ByEnter();
+        var skip = buttons.Child("Skip").Place(190, 194, 420, 92).PushButton(Ramp.Purple, Captions.Suggestion.Skip, 40).Sounding();
 
         _view = new TutorialSuggestionView
         {

@@ -1,7 +1,10 @@
+using GameUI;
+
 namespace Game.Tutorial;
 
 /// <summary>Shows each help where it belongs, and hears the click for which it waits.</summary>
-public sealed class TutorialPresenter(TutorialModel model, TutorialMessageView message, TutorialElementsView elements, Signals signalBus) : IInitialize
+public sealed class TutorialPresenter(
+    TutorialModel model, TutorialMessageView message, TutorialElementsView elements, GameEventsReactionsView reactions, Signals signalBus) : IInitialize
 {
     private readonly HelpMessageTapAction _tap = new();
 
@@ -13,6 +16,9 @@ public sealed class TutorialPresenter(TutorialModel model, TutorialMessageView m
 
     private void Show(Help help)
     {
+        // Nobody cheers in the dark.
+        if (help.WaitsForTap)
+            reactions.ResetSkeletonAnimations();
         elements.SetFrames(help.Framed);
         elements.SetHand(help.Hand);
         message.Show(help, elements.Framed(help.Framed));

@@ -55,21 +55,13 @@ public sealed class HandleAvatarsSettingsCommand(IResponseCache responses, ISele
 }
 
 /// <summary>Asks for another avatar. Nothing changes before the server has agreed.</summary>
-public sealed class SetNewAvatarCommand(ISender sender) : RunnableCommand
+public sealed class SetNewAvatarCommand(ISender sender) : RunnableCommand<int>
 {
-    private int _avatarId;
-
-    public void Run(int avatarId)
-    {
-        _avatarId = avatarId;
-        Run();
-    }
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(int avatarId)
     {
-        sender.OpCustomCommand(NetworkCodes.Master.SetNewAvatar, NetworkRequestBuilder.ByteKeyed(_avatarId));
+        sender.OpCustomCommand(NetworkCodes.Master.SetNewAvatar, NetworkRequestBuilder.ByteKeyed(avatarId));
         return ExecutionResult.Success;
     }
 }

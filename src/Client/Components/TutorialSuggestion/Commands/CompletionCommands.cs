@@ -14,7 +14,8 @@ public sealed class RequestTutorialCompletionRewardCommand(ISender sender, Prefs
     }
 }
 
-public sealed class MarkCompletionRequestSentCommand(Prefs prefs) : RunnableCommand
+/// <summary>The server knows of it.</summary>
+public sealed class MarkCompletionRequestSentCommand(IResponseCache responses, Prefs prefs) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
@@ -22,6 +23,9 @@ public sealed class MarkCompletionRequestSentCommand(Prefs prefs) : RunnableComm
     {
         prefs.Set(PersistentStorageKeys.SendTutorialCompletion, 0);
         prefs.Save();
+        // What it told of the player is older, and would bring him the offer once more.
+        if (responses.GetMasterEventResponse(NetworkCodes.Master.Info)?.Value is Table info)
+            info[17] = true;
         return ExecutionResult.Success;
     }
 }

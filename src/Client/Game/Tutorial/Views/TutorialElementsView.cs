@@ -29,7 +29,7 @@ public sealed class TutorialElementsView
         };
         _handPositions = new()
         {
-            [HandPosition.Collect] = (bank, new Vector2(96, -42)),
+            [HandPosition.Collect] = (bank, new Vector2(96, -14)),
             [HandPosition.Cup] = (cup, new Vector2(0, -20)),
             [HandPosition.ButtonConfirm] = (table.Screen.DobrixButtonsPopup.EndRoundButton, new Vector2(170, -30)),
         };

@@ -67,14 +67,13 @@ public sealed class TutorialMessageView
         _canvasGroup.Alpha = 1;
     }
 
-    /// <summary>It stops clicks at once; the eye is led over.</summary>
+    /// <summary>It stops clicks at once, or lets them through again; the eye is led over.</summary>
     private void Darken(bool on, Node? lit)
     {
-        _darkening?.Stop();
-        _dark.Target = lit ?? (on ? null : _dark.Target);
-        TapButton.Interactable = on;
-        _dark.Node.Active = on || _dark.Alpha > 0;
+        if (on)
+            (_dark.Target, _dark.Node.Active) = (lit, true);
         _dark.Node.Hit = on;
+        _darkening?.Stop();
         _darkening = _dark.FadeTo(on ? Darkness : 0, DarkeningTime).Ended(() => _dark.Node.Active = on);
     }
 }
