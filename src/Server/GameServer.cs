@@ -50,7 +50,7 @@ public sealed class GameServer : IDisposable
             Rooms,
             new RequestDesk(Requests(settings), Log),
             new QuickChat(settings.Chat),
-            new PlayerInfo(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
             _loop,
             Log,
             Faults,
@@ -123,11 +123,11 @@ public sealed class GameServer : IDisposable
             new Info(),
             new LockersSettings(settings),
             new ProcessRateUsResponse(Accounts),
-            new TutorialCompletion(Accounts, settings.Events, _loop),
             new RiskAndDuelSetup(settings),
             new SetNewAvatar(Accounts, avatars),
             new StoreSetup(settings, Accounts),
             new TopRankPlayersInfo(Accounts),
+            new TutorialCompletion(Accounts, settings.Events, _loop),
         ];
     }
 

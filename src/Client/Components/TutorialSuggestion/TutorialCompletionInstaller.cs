@@ -7,8 +7,7 @@ public sealed class TutorialCompletionInstaller : Installer
     {
         bind.New<StartTutorialCommand>();
         bind.On<StartTutorialSignal>().Runs<StartTutorialCommand>();
-        bind.Single<RequestTutorialCompletionRewardCommand>();
-        bind.Single<OnNetworkMasterEventRunner<RequestTutorialCompletionRewardCommand>>().AsInterfaces().With(NetworkCodes.Master.Info);
+        bind.Hears<RequestTutorialCompletionRewardCommand>();
         bind.Single<MarkCompletionRequestSentCommand>();
         bind.Single<OnNetworkOpCustomCommandRunner<MarkCompletionRequestSentCommand>>().AsInterfaces().With(NetworkCodes.Master.TutorialCompletion);
     }

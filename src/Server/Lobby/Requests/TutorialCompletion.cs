@@ -1,30 +1,22 @@
-using Protocol;
+using Protocol.Lobby;
 using Server.Accounts;
 using Server.Loop;
 using Server.Settings;
 
 namespace Server.Lobby.Requests;
 
-/// <summary>The player has finished the first lesson. He may say so again after a lost answer, or when he took it once more: the gift comes once.</summary>
-internal sealed class TutorialCompletion(AccountBook accounts, EventSettings events, ServerLoop loop) : ILobbyRequest
+/// <summary>The gift for the first lesson. It comes once, though a player may say more than once that he has finished.</summary>
+internal sealed class TutorialCompletion(AccountBook accounts, EventSettings events, ServerLoop loop) : LobbyRequest<LessonFinished>
 {
-    public byte Code => NetworkCodes.Master.TutorialCompletion;
-
-    public Table Answer(Session session, Table content)
+    protected override void Hear(Session session, LessonFinished asked)
     {
         if (accounts.Get(session.PlayerId).DidTutorial)
-            return new Table();
+            return;
         var gift = events.ScriptedMatch.Rewards;
         accounts.Change(session.PlayerId, player => gift.Aggregate(player with { DidTutorial = true }, (one, reward) => one.With(reward)));
         // The answer goes first.
-        loop.After(TimeSpan.Zero, () => session.Raise(NetworkCodes.Master.ShopRewards, Contents(gift)));
-        return new Table();
+        loop.After(TimeSpan.Zero, () => session.Tell(new ShopRewards(true, [.. gift.Select(Shown)], [])));
     }
 
-    private static Table Contents(IReadOnlyList<Reward> gift) => new()
-    {
-        { 0, true },
-        { 1, gift.Select(reward => new Table { { 0, $"rewards/{reward.Type}" }, { 1, $"rewards/{reward.Type}" }, { 2, reward.Value }, { 3, (int)reward.Type } }).ToArray() },
-        { 2, Array.Empty<Table>() },
-    };
+    private static PurchasedItem Shown(Reward reward) => new($"rewards/{reward.Type}", $"rewards/{reward.Type}", reward.Value, reward.Type);
 }

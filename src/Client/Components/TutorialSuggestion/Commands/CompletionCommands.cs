@@ -1,21 +1,19 @@
+using Protocol.Lobby;
+
 namespace Components.TutorialSuggestion;
 
 /// <summary>Tells the server that the lesson was finished, until it has answered.</summary>
-public sealed class RequestTutorialCompletionRewardCommand(ISender sender, Prefs prefs) : RunnableCommand
+public sealed class RequestTutorialCompletionRewardCommand(ServerTalk server, Prefs prefs) : MessageCommand<PlayerInfo>
 {
-    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
-
-    public override ExecutionResult Execute()
+    public override void Hear(PlayerInfo message)
     {
-        if (prefs.Int(PersistentStorageKeys.SendTutorialCompletion) != 1)
-            return ExecutionResult.Failure(FailureReason.Unspecified);
-        sender.OpCustomCommand(NetworkCodes.Master.TutorialCompletion, NetworkRequestFactory.Empty);
-        return ExecutionResult.Success;
+        if (prefs.Int(PersistentStorageKeys.SendTutorialCompletion) == 1)
+            server.Tell(new LessonFinished());
     }
 }
 
-/// <summary>The server knows of it.</summary>
-public sealed class MarkCompletionRequestSentCommand(IResponseCache responses, Prefs prefs) : RunnableCommand
+/// <summary>Whatever the answer says, the server knows of it.</summary>
+public sealed class MarkCompletionRequestSentCommand(Prefs prefs) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
@@ -23,9 +21,6 @@ public sealed class MarkCompletionRequestSentCommand(IResponseCache responses, P
     {
         prefs.Set(PersistentStorageKeys.SendTutorialCompletion, 0);
         prefs.Save();
-        // What it told of the player is older, and would bring him the offer once more.
-        if (responses.GetMasterEventResponse(NetworkCodes.Master.Info)?.Value is Table info)
-            info[17] = true;
         return ExecutionResult.Success;
     }
 }

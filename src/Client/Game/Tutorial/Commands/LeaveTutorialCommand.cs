@@ -29,6 +29,8 @@ public sealed class CompleteTutorialCommand(
     public override ExecutionResult Execute()
     {
         prefs.Set(PersistentStorageKeys.SendTutorialCompletion, 1);
+        // The server's answer may come before it describes the player anew: he isn't greeted a second time meanwhile.
+        prefs.Set(PersistentStorageKeys.SkipTutorialSuggestion, 1);
         prefs.Save();
         analytics.TutorialStageStarted(AnalyticsConsts.TutorialEntryEnd);
         return base.Execute();
