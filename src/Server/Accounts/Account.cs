@@ -1,4 +1,4 @@
-using Protocol;
+using Protocol.Lobby;
 using Server.Matches;
 using Server.Settings;
 
@@ -41,6 +41,9 @@ public sealed record Account
 
     public int VipPoints { get; init; }
 
+    /// <summary>The level of the VIP club up to which rewards were handed out; they wait for a membership.</summary>
+    public int RewardedVipLevel { get; init; }
+
     public DateTimeOffset? MemberUntil { get; init; }
 
     /// <summary>The league season in which the stars were won; in a later one they count for nothing.</summary>
@@ -76,6 +79,17 @@ public sealed record Account
 
     public int Cup { get; init; } = 201;
 
+    public Collection Collection { get; init; } = new();
+
+    /// <summary>Emoji and phrases beside those that everybody can send, by their names.</summary>
+    public IReadOnlyList<string> ChatItems { get; init; } = [];
+
+    /// <summary>Kinds of chests that were bought or given, and open as soon as the player is in the lobby.</summary>
+    public IReadOnlyList<string> GivenChests { get; init; } = [];
+
+    /// <summary>What the player was given and hasn't been told of yet.</summary>
+    public IReadOnlyList<ShopRewards> Untold { get; init; } = [];
+
     /// <summary>The player answered, or closed, the question how he likes the game.</summary>
     public bool HasRated { get; init; }
 
@@ -94,15 +108,6 @@ public sealed record Account
     public Account In(int season) => season == LeagueSeason
         ? this
         : this with { LeagueSeason = season, Stars = 0, UnrewardedStars = Stars > 0 ? Stars : UnrewardedStars };
-
-    /// <summary>With a reward added to the balance that it belongs to.</summary>
-    public Account With(Reward reward) => reward.Type switch
-    {
-        RewardType.Chips => this with { Chips = Sum(Chips, reward.Value) },
-        RewardType.PowerDice => this with { PowerDice = Sum(PowerDice, reward.Value) },
-        RewardType.Gold => this with { Gold = Sum(Gold, reward.Value) },
-        _ => throw new NotSupportedException($"{reward.Type} can't be given yet."),
-    };
 
     /// <summary>With experience added, and the levels that it brings.</summary>
     public Account WithExperience(int experience, PlayerSettings settings)

@@ -37,8 +37,10 @@ internal sealed class WatchedAdverts(AccountBook accounts, FreeRewardList freeRe
         var step = account.FreeRewardsAt is null && account.FreeRewardStep < freeRewards.Rewards.Count ? account.FreeRewardStep : 0;
         var reward = freeRewards.Rewards[step];
         var isLast = step + 1 == freeRewards.Rewards.Count;
-        accounts.Change(account.Id, now => now.With(reward) with
+        accounts.Change(account.Id, now => now with
         {
+            Chips = now.Chips + (reward.Type == RewardType.Chips ? reward.Value : 0),
+            PowerDice = now.PowerDice + (reward.Type == RewardType.PowerDice ? reward.Value : 0),
             FreeRewardStep = step + 1,
             FreeRewardsAt = isLast ? loop.Today + _renewal : null,
         });
