@@ -1,3 +1,4 @@
+using Components.Shop;
 using Components.ShopRewards;
 
 namespace Core;
@@ -6,6 +7,7 @@ public sealed partial class RootScene
 {
     partial void InstallShop(Bindings bind)
     {
+        bind.Install<StorePurchaseInstaller>();
         bind.Install<ShopRewardsInstaller>();
     }
 }
