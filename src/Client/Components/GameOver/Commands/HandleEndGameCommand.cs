@@ -87,7 +87,7 @@ public sealed class HandleEndGameCommand(
 
         (leagueResults.StarsInitial, leagueResults.StarsFinal) = (begin, starsAfter);
         (leagueResults.CurrentLeague, leagueResults.NextLeague) = (from.Id, newLeague.Id);
-        leagueResults.StarsChangeType = type;
+        (leagueResults.StarsChangeType, leagueResults.StarsChange) = (type, change);
     }
 
     private void CountForWelcomeChallenge()
