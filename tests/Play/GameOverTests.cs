@@ -73,6 +73,7 @@ public sealed class GameOverTests : IDisposable
         {
             player.Waits(SceneNames.Game);
             player.Leaves(Result);
+            player.Leaves(SceneNames.Lobby_Background);
             Assert.Equal(room, player.Get<RealtimeClient>().CurrentRoom!.Name);
             Assert.Equal(GameModelState.StartRound, player.Get<GameModel>(SceneNames.Game).State);
             player.AssertBalances();
