@@ -5,8 +5,10 @@ using Server.Lobby;
 using Server.Lobby.Requests;
 using Server.Loop;
 using Server.Matches;
+using Server.Rewards;
 using Server.Rooms;
 using Server.Settings;
+using Server.Shop;
 using Server.Web;
 
 namespace Server;
@@ -41,23 +43,28 @@ public sealed class GameServer : IDisposable
             Log.StakesReturned(Accounts.ReturnedStakes);
 
         var office = OfficeOf(options, settings);
+        Treasury = new Treasury(settings, office.Chance, _loop);
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
 
         var signIn = new TestSignIn(Accounts.SigningKey);
+        var players = new OnlinePlayers();
+        var features = new Features(settings, Accounts, new Avatars(settings.Avatars), office.Chance, Treasury, players, _loop, Log);
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
-            new RequestDesk(Requests(settings), Log),
+            new RequestDesk(features.All<ILobbyRequest>(), Log),
             new QuickChat(settings.Chat),
-            new PlayerInfo(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            features.All<ILobbyNews>(),
+            players,
             _loop,
             Log,
             Faults,
             assetsFor ?? (_ => $"http://localhost{WebBackEnd.Assets}"));
         Accounts.Changed += _reception.Changed;
         Web = new WebBackEnd(
-            new AssetFiles(options.AssetsFolder), Accounts, signIn, new WatchedAdverts(Accounts, settings.Chests.FreeRewards, _loop), _loop, Delete);
+            new AssetFiles(options.AssetsFolder), Accounts, signIn, features.Get<WatchedAdverts>(), features.Get<TestStore>(), features.Get<Purchases>(), _loop, Delete);
 
         Listener = new PeerListener(_reception, time);
         Action service = Listener.Service;
@@ -75,6 +82,9 @@ public sealed class GameServer : IDisposable
     public AccountBook Accounts { get; }
 
     public RoomList Rooms { get; }
+
+    /// <summary>Gives players what they have earned or bought.</summary>
+    public Treasury Treasury { get; }
 
     public Faults Faults { get; } = new();
 
@@ -108,26 +118,6 @@ public sealed class GameServer : IDisposable
         var nothing = new NothingRuns();
         IChance chance = options.Seed is { } seed ? new SeededChance(seed) : new FairChance();
         return new Office(settings, Accounts, nothing, nothing, _loop, chance, options.ComputerJoinsAfter);
-    }
-
-    /// <summary>A new request gets its class, and the class a line here.</summary>
-    private ILobbyRequest[] Requests(ServerSettings settings)
-    {
-        var avatars = new Avatars(settings.Avatars);
-        return
-        [
-            new AvatarsSettings(Accounts, avatars),
-            new BannersSetup(),
-            new BattlePassRewardsSetup(settings),
-            new ChatSetup(settings),
-            new Info(),
-            new LockersSettings(settings),
-            new ProcessRateUsResponse(Accounts),
-            new RiskAndDuelSetup(settings),
-            new SetNewAvatar(Accounts, avatars),
-            new StoreSetup(settings, Accounts),
-            new TopRankPlayersInfo(Accounts),
-        ];
     }
 
     private void Delete(Account account)

@@ -28,7 +28,13 @@ public sealed class Session
 
     internal InfoNews News { get; }
 
+    /// <summary>What the player was last told of the shop, in short; null before he asked.</summary>
+    internal string? KnownShop { get; set; }
+
     public void Send(Notice notice) => Peer.Send(AssetAddress.Resolve(notice, _assets));
+
+    /// <summary>Tells the player something as an event.</summary>
+    public void Tell<T>(T told) where T : class => Send(ServerEvent.Of(told));
 
     public void Raise(byte eventCode, Table? content = null) => Send(new ServerEvent(eventCode, content ?? Table.Empty));
 }

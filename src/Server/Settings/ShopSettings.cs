@@ -1,56 +1,28 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
+using Protocol;
 
 namespace Server.Settings;
 
 /// <summary>What the shop sells for money, gold and adverts, as the client reads it, and the rules around it.</summary>
-public sealed record ShopSettings(
-    ShopSettings.StoreSetup Store,
-    string Country,
-    IReadOnlyList<ShopSettings.Offer> Offers,
-    ShopSettings.LotRules StoreRules)
+public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<StoreOffer> Offers, ShopSettings.LotRules StoreRules)
 {
-    public sealed record StoreSetup(
-        float VipRate,
-        IReadOnlyList<Category> Categories,
-        IReadOnlyList<Product> Products,
-        IReadOnlyList<Product> EventProducts,
-        IReadOnlyList<Product> Lots,
-        IReadOnlyList<string> Offers);
-
-    public sealed record Category(int Id, string Name, int CountInRow, int SectionIndex);
-
-    /// <summary>A product of the platform store, or a lot for gold; <paramref name="ProductType"/> is its category.</summary>
-    public sealed record Product(
-        string ProductId,
-        string Name,
-        string Preview,
-        int Amount,
-        int Extra,
-        int Promo,
-        int ProductType,
-        IReadOnlyDictionary<string, decimal> Prices,
-        string Action,
-        int State,
-        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyList<int>? AdProgress = null);
-
-    /// <summary>A banner; what stands in <paramref name="Params"/> is between the banner's texts and its layout.</summary>
-    public sealed record Offer(
-        string BannerUrl,
-        int CategoryId,
-        string Action,
-        bool ShowInLobby,
-        IReadOnlyDictionary<string, JsonElement> Params)
-    {
-        [JsonIgnore]
-        public string ProductId => Params["ProductId"].GetString()!;
-    }
-
+    /// <param name="Brings">What the products of a category are, by its number; their amount stands with them.</param>
+    /// <param name="Grants">What single products bring.</param>
     public sealed record LotRules(
         int LotsHours,
         int LotsRefreshGold,
         int FreeDieHours,
+        IReadOnlyDictionary<int, RewardType> Brings,
         IReadOnlyDictionary<string, IReadOnlyList<Reward>> Grants);
+
+    public StoreProduct? Find(string productId) =>
+        Store.Products.Concat(Store.EventProducts).Concat(Store.Lots).FirstOrDefault(product => product.ProductId == productId);
+
+    /// <summary>What a product or a lot brings; nothing for one that a feature delivers.</summary>
+    public IReadOnlyList<Reward> ContentOf(string productId) =>
+        StoreRules.Grants.TryGetValue(productId, out var grants) ? grants
+        : Find(productId) is { } product && StoreRules.Brings.TryGetValue(product.ProductType, out var type) ? [new Reward(type, product.Name, product.Amount)]
+        : [];
 
     internal void Check(SettingsCheck check)
     {
@@ -61,6 +33,7 @@ public sealed record ShopSettings(
         foreach (var lot in Store.Lots)
         {
             check.That(lot.Prices.ContainsKey("GOLD"), $"store {lot.ProductId}.Prices", "needs \"GOLD\"");
+            check.That(ContentOf(lot.ProductId).Count > 0, $"storeRules.grants", $"lacks \"{lot.ProductId}\"");
             check.That(lot.AdProgress is null or [_, > 0], $"store {lot.ProductId}.AdProgress", "must be [watched, needed]");
         }
 

@@ -1,5 +1,6 @@
 using Components.FindOpponent;
 using Components.Lobby;
+using GameLogic;
 using Protocol.Realtime;
 using Server.Accounts;
 
@@ -101,6 +102,59 @@ public sealed class TableChoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_is_promised_only_where_there_is_room_for_it()
+    {
+        var player = SeesTables();
+        player.Taps($"{Card("Duel", 100)}/Info");
+        foreach (var points in new[] { 3000, 5000, 7000 })
+            player.Sees($"{points} pts");
+        player.Presses(Key.Escape);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+
+        Becomes(player, account =>
+        {
+            for (var i = 0; i < Account.ChestSlots; i++)
+                account = account.WithChest("wooden", 3600);
+            return account;
+        });
+        player.Taps("Lobby_Main/Play");
+        player.Taps($"{Card("Duel", 100)}/Info");
+        player.Sees("chest slots are full");
+        player.Presses(Key.Escape);
+        player.Taps($"{Card("Duel", 100)}/Play");
+        player.Waits(SceneNames.Game, atMost: 60);
+        player.Passes(1);
+        Assert.DoesNotContain(player.Texts(), text => text.Contains("to go"));
+        player.Taps("Game/Leave");
+        player.Waits(SceneNames.Popup_LeaveGame);
+        player.Passes(0.5);
+        Assert.DoesNotContain(player.Texts(), text => text.Contains("chest", StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
+    public void Who_closes_the_window_finds_his_risk_game_at_the_same_table()
+    {
+        var player = SeesTables(account => account with { Level = 2 });
+        PlaysRisk(player);
+        var model = player.Get<GameModel>(SceneNames.Game);
+        while (model.GetLocalPlayer().Scoreboard.CurrentRoundIndex == 0)
+            player.PlaysDuel(model);
+        player.Passes(1);
+        var score = model.GetLocalPlayer().Scoreboard.GetTotalScore();
+        player.Dispose();
+
+        player = _world.ComesBack("player");
+        player.Taps("Lobby_Main/Play");
+        PlaysRisk(player);
+        model = player.Get<GameModel>(SceneNames.Game);
+        Assert.Equal((1, score), (model.GetLocalPlayer().Scoreboard.CurrentRoundIndex, model.GetLocalPlayer().Scoreboard.GetTotalScore()));
+        Assert.Equal(2900, _world.Server.Accounts.Get(1001).Chips);
+        player.PlaysToTheEnd(Result);
+        player.AssertBalances();
+    }
+
+    [Fact]
     public void Who_has_asked_for_a_table_waits_for_it_also_when_the_connection_breaks()
     {
         var player = SeesTables(account => account with { Level = 2 });
@@ -194,6 +248,28 @@ public sealed class TableChoiceTests : IDisposable
         Becomes(player, account => account with { Chips = 1000 });
         player.Taps($"{Card("Duel", 250)}/Play");
         player.Waits(SceneNames.FindOpponent);
+    }
+
+    private static void PlaysRisk(TestPlayer player)
+    {
+        player.Taps($"{Tables}/Tabs/Tab1");
+        player.Taps($"{Card("Risk", 100)}/Play");
+        player.Waits(SceneNames.Game);
+    }
+
+    [Fact]
+    public void A_table_that_the_server_takes_away_again_is_not_waited_for()
+    {
+        var player = SeesTables(account => account with { Level = 2 });
+        player.Taps($"{Tables}/Tabs/Tab1");
+        player.Taps($"{Card("Risk", 100)}/Play");
+        while (!player.Get<RealtimeClient>().InRoom)
+            player.Passes(0.05);
+        _world.Server.Rooms.GiveUpSeat(IdOf(player));
+        player.Sees("Please try again");
+        player.Taps("System_Message/Green");
+        player.Taps($"{Card("Risk", 100)}/Play");
+        player.Waits(SceneNames.Game);
     }
 
     private static string Card(string game, int bet) => $"{Tables}/[Table] {game} : {bet}";

@@ -1,25 +1,24 @@
-using System.Text.Json;
+using Components.Chest;
+using Protocol.Lobby;
 
 namespace GameLogic.Commands;
 
-/// <summary>Finds the chests that the table of this duel offers.</summary>
+/// <summary>Finds the chests that the table of this duel offers; none to a player who has no slot for them.</summary>
 /// <param name="view">None where nothing is drawn.</param>
 public sealed class SetupDuelChestCommand(
     IResponseCache responses,
     IDuelChestsInfoModel chests,
     IGameRoomData room,
+    LobbyChestsModel slots,
     IDuelChestProgressView? view = null) : GameCommand
 {
-    private const byte DuelTables = 1;
-
-    private DuelSettings? _settings;
-
     public override ExecutionResult Execute()
     {
         if (room.IsSinglePlayer())
             return Fail(FailureReason.ContextRestriction);
         chests.Chests.Clear();
-        chests.Chests.AddRange(OfTable(room.Bet));
+        if (slots.HasRoom)
+            chests.Chests.AddRange(OfTable(room.Bet));
         if (chests.Chests.Count == 0)
         {
             view?.ResetView();
@@ -34,24 +33,6 @@ public sealed class SetupDuelChestCommand(
         return ExecutionResult.Success;
     }
 
-    private IReadOnlyList<DuelChestReward> OfTable(int bet) =>
-        (_settings ??= Read())?.Tables.FirstOrDefault(table => table.Bet == bet)?.Chests ?? [];
-
-    private DuelSettings? Read()
-    {
-        var settings = responses.GetMasterEventResponse(NetworkCodes.Master.RiskAndDuelSetup)?.Value as Table;
-        try
-        {
-            return settings?[DuelTables] is string json ? JsonSerialization.FromJson<DuelSettings>(json) : null;
-        }
-        catch (JsonException error)
-        {
-            Debug.LogExceptionForReport(error);
-            return null;
-        }
-    }
-
-    private sealed record DuelSettings(IReadOnlyList<DuelTable> Tables);
-
-    private sealed record DuelTable(int Bet, IReadOnlyList<DuelChestReward> Chests);
+    private IEnumerable<DuelChestReward> OfTable(int bet) =>
+        responses.Last<LobbySettings>()?.Duel.Tables.FirstOrDefault(table => table.Bet == bet)?.Chests.Select(chest => new DuelChestReward(chest.Points, chest.Chest)) ?? [];
 }
