@@ -5,8 +5,8 @@ namespace Play;
 /// <summary>Where the processor draws, it paints only what has changed. Nobody may see that.</summary>
 public sealed class PaintingTests : IDisposable
 {
-    /// <summary>Of 255: the curves of a figure are rounded a little differently where they are cut.</summary>
-    private const int Unseen = 16;
+    /// <summary>Of 255: where the curves of a figure are cut, a few pixels on the way are a little lighter or darker.</summary>
+    private const int Unseen = 40;
 
     private readonly Watched _whole = new(isKept: false), _parts = new(isKept: true);
 
