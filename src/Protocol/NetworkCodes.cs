@@ -136,6 +136,7 @@ public static class NetworkCodes
         public const string UsePowerDice = "C2";
         public const string Coefficient = "C3";
         public const string Tournament = "C5";
+        public const string LogicName = "logicName";
         public const string Bank = "bank";
         public const string Goal = "goal";
         public const string MaxRounds = "maxRounds";

@@ -2,9 +2,9 @@ using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Server.Accounts;
 using Server.Lobby;
-using Server.Lobby.Requests;
 using Server.Loop;
 using Server.Matches;
+using Server.Rewards;
 using Server.Rooms;
 using Server.Settings;
 using Server.Web;
@@ -41,6 +41,7 @@ public sealed class GameServer : IDisposable
             Log.StakesReturned(Accounts.ReturnedStakes);
 
         var office = OfficeOf(options, settings);
+        Treasury = new Treasury(settings, office.Chance, _loop);
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
 
         var signIn = new TestSignIn(Accounts.SigningKey);
@@ -48,9 +49,10 @@ public sealed class GameServer : IDisposable
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
-            new RequestDesk(Requests(settings), Log),
+            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), Treasury, _loop, Log).Make(), Log),
             new QuickChat(settings.Chat),
-            new PlayerInfo(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            [new RewardNews(Accounts)],
             _loop,
             Log,
             Faults,
@@ -75,6 +77,9 @@ public sealed class GameServer : IDisposable
     public AccountBook Accounts { get; }
 
     public RoomList Rooms { get; }
+
+    /// <summary>Gives players what they have earned or bought.</summary>
+    public Treasury Treasury { get; }
 
     public Faults Faults { get; } = new();
 
@@ -108,26 +113,6 @@ public sealed class GameServer : IDisposable
         var nothing = new NothingRuns();
         IChance chance = options.Seed is { } seed ? new SeededChance(seed) : new FairChance();
         return new Office(settings, Accounts, nothing, nothing, _loop, chance, options.ComputerJoinsAfter);
-    }
-
-    /// <summary>A new request gets its class, and the class a line here.</summary>
-    private ILobbyRequest[] Requests(ServerSettings settings)
-    {
-        var avatars = new Avatars(settings.Avatars);
-        return
-        [
-            new AvatarsSettings(Accounts, avatars),
-            new BannersSetup(),
-            new BattlePassRewardsSetup(settings),
-            new ChatSetup(settings),
-            new Info(),
-            new LockersSettings(settings),
-            new ProcessRateUsResponse(Accounts),
-            new RiskAndDuelSetup(settings),
-            new SetNewAvatar(Accounts, avatars),
-            new StoreSetup(settings, Accounts),
-            new TopRankPlayersInfo(Accounts),
-        ];
     }
 
     private void Delete(Account account)

@@ -16,7 +16,10 @@ internal sealed class FakeReferees : IReferees
         return this;
     }
 
-    public MatchTerms Terms(Table asked, int seats, int accountId) => new(null, new Table { { "bank", 190 } });
+    public MatchTerms Terms(Table asked, int seats, int accountId) => new(null, new Table
+    {
+        { "C0", asked["C0"] }, { "C1", asked["C1"] is true }, { "logicName", "dobrix" }, { "bank", 190 },
+    });
 
     public IReferee Attend(IMatchRoom room)
     {
@@ -41,7 +44,9 @@ internal sealed class FakeReferees : IReferees
 
         public void Dropped(IMatchSeat seat) => Heard.Add($"{seat.ActorNumber} dropped out");
 
-        public void Returned(IMatchSeat seat) => Heard.Add($"{seat.ActorNumber} returned");
+        public bool IsPlaying => !TakesPlayers;
+
+        public void Returned(IMatchSeat seat, bool isNew) => Heard.Add($"{seat.ActorNumber} returned");
 
         public void Left(IMatchSeat seat) => Heard.Add($"{seat.ActorNumber} left");
     }

@@ -17,7 +17,7 @@ public sealed class GameInfoInstaller(GameInfoPanels panels) : Installer
         bind.Single<GameInfoPanelsPresenter>().AsInterfaces();
         bind.Single<TournamentLeaderboardPresenter>().AsInterfaces();
 
-        bind.Single<CloseTableLayerCommand>();
+        bind.Single<CloseTableLayerCommand>().With(bind.SceneName);
         bind.On<HardwareBackPressSignal>().Unhandled().Calls<CloseTableLayerCommand>((command, press) => command.Run(press));
     }
 }

@@ -61,10 +61,12 @@ public sealed class LogFile : IDisposable
                 if (_file?.BaseStream.Length >= _limit)
                 {
                     _file.Dispose();
+                    _file = null;
                     File.Move(_path, _path + ".old", overwrite: true);
-                    Open();
                 }
-                _file?.WriteLine(Format(line));
+                if (_file == null)
+                    Open();
+                _file!.WriteLine(Format(line));
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException or ObjectDisposedException)
             {

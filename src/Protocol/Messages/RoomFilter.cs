@@ -9,6 +9,8 @@ namespace Protocol.Messages;
 /// </summary>
 public sealed partial class RoomFilter
 {
+    private const int MostConditions = 8;
+
     private readonly (string Name, long Value)[] _conditions;
 
     private RoomFilter((string Name, long Value)[] conditions) => _conditions = conditions;
@@ -20,7 +22,11 @@ public sealed partial class RoomFilter
         if (text.Length == 0)
             return new([]);
 
-        return new([.. text.Split(" AND ").Select(Condition)]);
+        // Each is compared with every room.
+        var conditions = text.Split(" AND ");
+        return conditions.Length <= MostConditions
+            ? new([.. conditions.Select(Condition)])
+            : throw new ProtocolException($"A room filter has {conditions.Length} conditions; {MostConditions} are allowed.");
     }
 
     /// <summary>A yes or no of the room counts as 1 or 0.</summary>

@@ -10,10 +10,11 @@ public sealed class Peer
     private readonly ILink _link;
     private string? _closeReason;
 
-    internal Peer(ILink link, string address)
+    internal Peer(ILink link, string address, TimeProvider time)
     {
         _link = link;
         Address = address;
+        Budget = new Budget(time);
     }
 
     /// <summary>Where the client is, for the log.</summary>
@@ -25,6 +26,11 @@ public sealed class Peer
     public bool IsLoggedIn { get; private set; }
 
     public bool IsOpen => _link.State != LinkState.Closed;
+
+    internal Budget Budget { get; }
+
+    /// <summary>Bytes that the server keeps in memory for this client.</summary>
+    internal long Held => _link.Held;
 
     internal bool HasAsked { get; set; }
 
@@ -43,10 +49,10 @@ public sealed class Peer
         if (message.Length > Limits.NoticeBytes)
             throw new InvalidOperationException($"{notice.GetType().Name} takes {message.Length} bytes; {Limits.NoticeBytes} are allowed.");
 
+        // From now on the client may send more, and it may do so as soon as it hears of it.
+        IsLoggedIn |= notice is LoggedIn;
         _link.Send(message);
-        if (notice is LoggedIn)
-            IsLoggedIn = true;
-        else if (notice is LoginRefused refusal)
+        if (notice is LoginRefused refusal)
             Close($"The login was refused: {refusal.Message}");
     }
 
@@ -65,6 +71,9 @@ public sealed class Peer
         Send(new Goodbye(reason));
         Close(reason);
     }
+
+    /// <summary>Closes the connection without waiting for a client that doesn't read.</summary>
+    internal void GiveUp(string reason) => _link.GiveUp(reason);
 
     /// <summary>What still comes after the server has closed the connection is not heard any more.</summary>
     internal bool TryTake([NotNullWhen(true)] out byte[]? message)

@@ -7,24 +7,39 @@ namespace Protocol.Serving;
 
 /// <summary>
 /// Brings what the clients ask to the server's loop, in the order in which it arrived, and takes care of what is no
-/// matter of the game: damaged messages, requests before the login and connections without a sign of life.
+/// matter of the game: damaged messages, requests before the login, connections without a sign of life, and clients that
+/// ask for more than a server can give one of many.
 /// </summary>
 public sealed class PeerListener : IDisposable
 {
     /// <summary>A client that has nothing to say sends a sign of life every ten seconds.</summary>
     private const int MostQuietRounds = 3;
 
+    /// <summary>A login comes at once, also over a slow line.</summary>
+    private const int MostRoundsBeforeLogin = 2;
+
+    /// <summary>When so many have come after somebody who still hasn't logged in, he has to go.</summary>
+    private const int MostStrangers = 1000;
+
+    /// <summary>Bytes in memory for all clients together; those who don't read what they asked for take the most.</summary>
+    private const long MostHeld = 128 * 1024 * 1024;
+
     private static readonly TimeSpan _round = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan _betweenWeighings = TimeSpan.FromMilliseconds(100);
 
     private readonly IPeerHandler _handler;
+    private readonly TimeProvider _time;
     private readonly ITimer _rounds;
     private readonly ConcurrentQueue<Peer> _stirred = [];
     private readonly HashSet<Peer> _peers = [];
+    private readonly Queue<Peer> _newcomers = [];
+    private long _weighed;
     private volatile bool _roundIsOver;
 
     public PeerListener(IPeerHandler handler, TimeProvider time)
     {
         _handler = handler;
+        _time = time;
         _rounds = time.CreateTimer(_ => EndRound(), null, _round, _round);
     }
 
@@ -38,8 +53,12 @@ public sealed class PeerListener : IDisposable
     /// <returns>Ends, without an exception, when the connection is over.</returns>
     public Task Accept(IDuplexPipe connection, string address)
     {
-        var link = new NetworkLink(_ => Task.FromResult(connection), Limits.RequestBytes, hasLastWord: true);
-        Accept(link, address);
+        Peer? peer = null;
+        var link = new NetworkLink(
+            _ => Task.FromResult(connection),
+            () => peer is { IsLoggedIn: true } ? Limits.RequestBytes : Limits.LoginBytes,
+            hasLastWord: true);
+        peer = Accept(link, address);
         return link.Run();
     }
 
@@ -60,6 +79,8 @@ public sealed class PeerListener : IDisposable
 
             if (_roundIsOver)
                 DropTheSilent();
+            if (_time.GetElapsedTime(_weighed) > _betweenWeighings)
+                DropTheGreedy();
             isThrough = true;
         }
         finally
@@ -78,11 +99,12 @@ public sealed class PeerListener : IDisposable
             peer.Drop("The server is closing.");
     }
 
-    internal void Accept(ILink link, string address)
+    internal Peer Accept(ILink link, string address)
     {
-        var peer = new Peer(link, address);
+        var peer = new Peer(link, address, _time);
         link.Stirred = () => Stir(peer);
         Stir(peer);
+        return peer;
     }
 
     private void Stir(Peer peer)
@@ -97,7 +119,8 @@ public sealed class PeerListener : IDisposable
         if (peer.IsOver)
             return;
 
-        _peers.Add(peer);
+        if (_peers.Add(peer))
+            MakeRoomFor(peer);
         if (peer.TryTake(out var message))
         {
             Hear(peer, message);
@@ -114,6 +137,12 @@ public sealed class PeerListener : IDisposable
     {
         if (peer.IsLoggedIn)
             peer.QuietRounds = 0;
+        if (!peer.Budget.Takes(message.Length))
+        {
+            peer.Drop("It was too much at once.");
+            return;
+        }
+
         if (message.Length == 0)
             return;
 
@@ -152,8 +181,30 @@ public sealed class PeerListener : IDisposable
         _roundIsOver = false;
         foreach (var peer in _peers)
         {
-            if (++peer.QuietRounds > MostQuietRounds)
+            if (++peer.QuietRounds > (peer.IsLoggedIn ? MostQuietRounds : MostRoundsBeforeLogin))
                 peer.Drop("There was no sign of life.");
+        }
+    }
+
+    private void MakeRoomFor(Peer newcomer)
+    {
+        _newcomers.Enqueue(newcomer);
+        if (_newcomers.Count > MostStrangers && _newcomers.Dequeue() is { IsLoggedIn: false } stranger)
+            stranger.Drop("Others are waiting to log in.");
+    }
+
+    private void DropTheGreedy()
+    {
+        _weighed = _time.GetTimestamp();
+        var held = _peers.Sum(peer => peer.Held);
+        if (held <= MostHeld)
+            return;
+        foreach (var peer in _peers.OrderByDescending(peer => peer.Held).ToArray())
+        {
+            held -= peer.Held;
+            peer.GiveUp("The client does not read what it has asked for.");
+            if (held <= MostHeld)
+                break;
         }
     }
 }

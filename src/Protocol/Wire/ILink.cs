@@ -19,6 +19,9 @@ public interface ILink
     /// <summary>Messages that have arrived and wait to be taken.</summary>
     int Waiting { get; }
 
+    /// <summary>Bytes in memory that the other side has not read or not finished, or that wait to be taken.</summary>
+    long Held => 0;
+
     /// <summary>Takes the next message. Those that came before the end of the link can still be taken after it.</summary>
     bool TryTake([NotNullWhen(true)] out byte[]? message);
 
@@ -27,4 +30,7 @@ public interface ILink
 
     /// <summary>Ends the link after what was sent before.</summary>
     void Close();
+
+    /// <summary>Ends the link at once and forgets what was to be sent.</summary>
+    void GiveUp(string fault) => Close();
 }

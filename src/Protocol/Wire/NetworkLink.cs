@@ -6,17 +6,21 @@ namespace Protocol.Wire;
 
 /// <summary>A link over a real connection. Two background tasks move the bytes; the owner's loop never waits for them.</summary>
 /// <param name="open">Opens the connection, or hands over one that is open.</param>
+/// <param name="longestMessage">Bytes that a message from the other side may have at the moment.</param>
 /// <param name="hasLastWord">
 /// After <see cref="Close"/> the connection stays until the other side has closed it too: bytes on their way are lost
 /// when a connection is closed under them.
 /// </param>
 [SuppressMessage("Design", "CA1001", Justification = "The source is used until the last moment and holds nothing that must be freed.")]
-internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, int longestMessage, bool hasLastWord) : ILink
+internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, Func<int> longestMessage, bool hasLastWord) : ILink
 {
     /// <summary>A sender who is not listened to has to wait, so that nobody fills the memory.</summary>
     private const int MostWaiting = 16;
 
-    private const int MostUnsentBytes = 8 * 1024 * 1024;
+    private const int MostUnsentBytes = 2 * Limits.NoticeBytes;
+
+    /// <summary>Sent in one go.</summary>
+    private const int Batch = 64 * 1024;
 
     /// <summary>For the last messages to leave and for the other side to close.</summary>
     private static readonly TimeSpan _closingTime = TimeSpan.FromSeconds(2);
@@ -27,6 +31,8 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     private volatile LinkState _state = LinkState.Opening;
     private volatile bool _closedByOwner;
     private long _unsentBytes;
+    private long _untakenBytes;
+    private long _unfinishedBytes;
 
     public LinkState State => _state;
 
@@ -36,12 +42,21 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
 
     public int Waiting => _arrived.Reader.Count;
 
-    public bool TryTake([NotNullWhen(true)] out byte[]? message) => _arrived.Reader.TryRead(out message);
+    public long Held => Interlocked.Read(ref _unsentBytes) + Interlocked.Read(ref _untakenBytes) + Interlocked.Read(ref _unfinishedBytes);
+
+    public bool TryTake([NotNullWhen(true)] out byte[]? message)
+    {
+        if (!_arrived.Reader.TryRead(out message))
+            return false;
+
+        Interlocked.Add(ref _untakenBytes, -message.Length);
+        return true;
+    }
 
     public void Send(byte[] message)
     {
         if (Interlocked.Add(ref _unsentBytes, message.Length) > MostUnsentBytes)
-            End("The other side does not read what it is sent.");
+            GiveUp("The other side does not read what it is sent.");
         else
             _toSend.Writer.TryWrite(message);
     }
@@ -52,6 +67,13 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
         _state = LinkState.Closed;
         _toSend.Writer.TryComplete();
         _end.CancelAfter(_closingTime);
+    }
+
+    public void GiveUp(string fault)
+    {
+        if (!_closedByOwner)
+            Fault ??= fault;
+        _end.Cancel();
     }
 
     /// <summary>Moves the bytes until the connection is over. Never ends in an exception.</summary>
@@ -68,18 +90,17 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
         }
         catch (Exception error)
         {
-            End(error.Message);
+            GiveUp(error.Message);
         }
 
         _state = LinkState.Closed;
-        Stirred?.Invoke();
-    }
+        _toSend.Writer.TryComplete();
+        while (_toSend.Reader.TryRead(out _))
+        {
+            // Whoever still knows the link does not keep what it could not send.
+        }
 
-    private void End(string fault)
-    {
-        if (!_closedByOwner)
-            Fault ??= fault;
-        _end.Cancel();
+        Stirred?.Invoke();
     }
 
     /// <summary>Whatever ends one direction ends the other.</summary>
@@ -91,7 +112,7 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
         }
         catch (Exception error)
         {
-            End(error.Message);
+            GiveUp(error.Message);
         }
     }
 
@@ -101,20 +122,22 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
         {
             var result = await input.ReadAsync(_end.Token);
             var bytes = result.Buffer;
-            while (Frame.TryTake(ref bytes, longestMessage, out var message))
+            while (Frame.TryTake(ref bytes, longestMessage(), out var message))
             {
                 if (_closedByOwner)
                     continue;
+                Interlocked.Add(ref _untakenBytes, message.Length);
                 await _arrived.Writer.WriteAsync(message, _end.Token);
                 Stirred?.Invoke();
             }
 
+            Interlocked.Exchange(ref _unfinishedBytes, bytes.Length);
             input.AdvanceTo(bytes.Start, bytes.End);
             if (result.IsCompleted)
                 break;
         }
 
-        End("The other side closed the connection.");
+        GiveUp("The other side closed the connection.");
     }
 
     private async Task Write(PipeWriter output)
@@ -122,7 +145,7 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
         while (await _toSend.Reader.WaitToReadAsync(_end.Token))
         {
             long bytes = 0;
-            while (bytes < longestMessage && _toSend.Reader.TryRead(out var message))
+            while (bytes < Batch && _toSend.Reader.TryRead(out var message))
             {
                 Frame.Write(output, message);
                 bytes += message.Length;

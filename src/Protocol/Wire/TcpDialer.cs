@@ -11,7 +11,7 @@ public sealed class TcpDialer : IDialer
 
     public ILink Dial(string host, int port)
     {
-        var link = new NetworkLink(end => Reach(host, port, end), Limits.NoticeBytes, hasLastWord: false);
+        var link = new NetworkLink(end => Reach(host, port, end), () => Limits.NoticeBytes, hasLastWord: false);
         _ = Task.Run(link.Run);
         return link;
     }

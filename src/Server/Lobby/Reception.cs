@@ -14,7 +14,8 @@ internal sealed class Reception(
     RoomList rooms,
     RequestDesk requests,
     QuickChat chat,
-    PlayerInfo info,
+    PlayerDescriber describer,
+    IReadOnlyList<ILobbyNews> lobbyNews,
     ServerLoop loop,
     ServerLog log,
     Faults faults,
@@ -83,7 +84,7 @@ internal sealed class Reception(
             earlier.Peer.Drop(why);
         }
 
-        var session = new Session(peer, account.Id, assetsFor(peer.Address), one => new InfoNews(one, accounts, info, loop));
+        var session = new Session(peer, account.Id, assetsFor(peer.Address), one => new InfoNews(one, accounts, describer, lobbyNews, loop));
         peer.Session = session;
         _sessions.Add(account.Id, session);
         log.LoggedIn(account.Id, peer.Address);

@@ -17,7 +17,7 @@ internal sealed class RoomTerms(Office office)
 
     private readonly MatchSettings _matches = office.Settings.Matches;
     private readonly TableSettings _tables = office.Settings.Tables;
-    private readonly FeatureSettings _features = office.Settings.Features;
+    private readonly FeatureLevels _features = office.Settings.Features;
 
     public MatchTerms Of(Table asked, int seats, int accountId)
     {
@@ -28,7 +28,7 @@ internal sealed class RoomTerms(Office office)
         {
             (not null, 1) => OfTournament(tournament, bet, accountId),
             (null, 1) => OfRisk(asked, bet, accountId),
-            (null, 2) => OfDuel(bet, accountId),
+            (null, 2) => OfDuel(asked, bet, accountId),
             _ => null,
         };
         if (terms is null)
@@ -38,13 +38,17 @@ internal sealed class RoomTerms(Office office)
         return terms;
     }
 
-    private MatchTerms? OfDuel(int bet, int accountId)
+    private MatchTerms? OfDuel(Table asked, int bet, int accountId)
     {
         if (_tables.Duel.Tables.FirstOrDefault(table => table.Bet == bet) is not { } table)
             return null;
         if (office.Accounts.Read(accountId).Level < table.Level)
             return _levelTooLow;
-        var terms = Complete(_matches.Duel, (int)(bet * 2 * _tables.Duel.Rate), goal: 0);
+        var terms = Complete(
+            new Table { [Bet] = bet, [VsFriend] = asked[VsFriend] is true },
+            _matches.Duel,
+            (int)(bet * 2 * _tables.Duel.Rate),
+            goal: 0);
         if (office.Events.Combomania is { } running)
             terms[RoomCustomPropertyNames.ActiveEvent] = running;
         return new MatchTerms(null, terms);
@@ -61,6 +65,7 @@ internal sealed class RoomTerms(Office office)
             return _levelTooLow;
         var hasPowerDice = asked[UsePowerDice] as bool? ?? true;
         return new MatchTerms(null, Complete(
+            new Table { [Bet] = bet, [UsePowerDice] = hasPowerDice, [Coefficient] = coefficient },
             _matches.Risk,
             (int)(bet * multiplier.Coef),
             hasPowerDice ? multiplier.ScoreWithPowerDice : multiplier.ScoreWithoutPowerDice));
@@ -72,21 +77,19 @@ internal sealed class RoomTerms(Office office)
             return new MatchTerms(NetworkCodes.CustomErrors.GAME_NOT_STARTED, Table.Empty);
         if (stake.Amount != bet)
             return null;
-        var terms = Complete(_matches.Tournament, bank: 0, goal: 0);
+        var terms = Complete(new Table { [Bet] = bet, [Tournament] = tournament }, _matches.Tournament, bank: 0, goal: 0);
         terms[Currency] = (int)stake.Currency;
         terms[StandingsKeys.Standings] = Leaderboard.Of(office.Tournaments.Standing(tournament, accountId, 0));
         return new MatchTerms(null, terms);
     }
 
-    private static Table Complete(MatchSettings.Mode mode, int bank, int goal)
+    private static Table Complete(Table terms, MatchSettings.Mode mode, int bank, int goal)
     {
-        var terms = new Table
-        {
-            [Bank] = bank,
-            [Goal] = goal,
-            [MaxRounds] = mode.MaxRounds,
-            [ActionTimeout] = mode.ActionTimeout,
-        };
+        terms[LogicName] = NetworkCodes.GameName;
+        terms[Bank] = bank;
+        terms[Goal] = goal;
+        terms[MaxRounds] = mode.MaxRounds;
+        terms[ActionTimeout] = mode.ActionTimeout;
         if (!mode.PowerDice)
             terms[UsePowerDice] = false;
         return terms;
@@ -95,6 +98,6 @@ internal sealed class RoomTerms(Office office)
     private bool CanPay(int accountId, MatchTerms terms, int bet)
     {
         var account = office.Accounts.Read(accountId);
-        return bet <= (terms.Additions[Currency] is (int)RewardType.PowerDice ? account.PowerDice : account.Chips);
+        return bet <= (terms.Properties[Currency] is (int)RewardType.PowerDice ? account.PowerDice : account.Chips);
     }
 }

@@ -9,16 +9,14 @@ namespace Server.Rooms;
 public sealed class Room : IMatchRoom
 {
     private readonly List<Seat> _seats = [];
-    private readonly string[] _lobbyProperties;
     private readonly Action<Seat> _freed;
 
     /// <param name="freed">Hears of each seat that is given up.</param>
-    internal Room(string name, RoomOptions options, Table properties, IReferees referees, Action<Seat> freed)
+    internal Room(string name, byte maxPlayers, Table properties, IReferees referees, Action<Seat> freed)
     {
         Name = name;
-        MaxPlayers = options.MaxPlayers;
+        MaxPlayers = maxPlayers;
         Properties = properties;
-        _lobbyProperties = options.LobbyProperties;
         _freed = freed;
         Referee = referees.Attend(this);
     }
@@ -52,11 +50,17 @@ public sealed class Room : IMatchRoom
         IsOpen && _seats.All(seat => seat.IsConnected) && MaxPlayers == maxPlayers
         && Properties.Count == properties.Count && properties.All(one => Equals(Properties[one.Key], one.Value));
 
+    /// <summary>Whether it belongs to the table at which somebody wants to play alone, whatever else he has chosen there.</summary>
+    public bool IsAtTable(RoomOptions wish) =>
+        MaxPlayers == wish.MaxPlayers
+        && Equals(Properties[NetworkCodes.RoomCreation.Bet], wish.CustomProperties[NetworkCodes.RoomCreation.Bet])
+        && Equals(Properties[NetworkCodes.RoomCreation.Tournament], wish.CustomProperties[NetworkCodes.RoomCreation.Tournament]);
+
     /// <summary>Whether it is such a game as somebody looks for.</summary>
     public bool Suits(JoinRandomRoom wish, RoomFilter filter) =>
         MaxPlayers == wish.ExpectedMaxPlayers
         && wish.ExpectedProperties.All(expected => Equals(Properties[expected.Key], expected.Value))
-        && filter.Passes(Listed());
+        && filter.Passes(Properties);
 
     internal void Join(Session session, Func<Table> account, bool created)
     {
@@ -69,10 +73,11 @@ public sealed class Room : IMatchRoom
     /// <summary>Gives a player his seat back.</summary>
     internal void Return(Seat seat, Session session)
     {
+        var isNew = seat.IsOffered;
         seat.Session = session;
         seat.IsOffered = false;
         Welcome(seat, created: false);
-        Referee.Returned(seat);
+        Referee.Returned(seat, isNew);
     }
 
     /// <summary>A player's connection broke.</summary>
@@ -174,13 +179,5 @@ public sealed class Room : IMatchRoom
                 { PlayerCustomPropertyNames.Relations, seat.Properties[PlayerCustomPropertyNames.Relations] },
             }));
         }
-    }
-
-    private Table Listed()
-    {
-        var listed = new Table();
-        foreach (var name in _lobbyProperties)
-            listed[name] = Properties[name];
-        return listed;
     }
 }

@@ -11,16 +11,8 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
 {
     private const int LongestName = 64;
 
-    /// <summary>What a client may say of a room it creates; everything else is the server's to say.</summary>
-    private static readonly string[] _asked =
-    [
-        NetworkCodes.RoomCreation.Bet,
-        NetworkCodes.RoomCreation.VsFriend,
-        NetworkCodes.RoomCreation.UsePowerDice,
-        NetworkCodes.RoomCreation.Coefficient,
-        NetworkCodes.RoomCreation.Tournament,
-        "logicName",
-    ];
+    /// <summary>Properties by which a room can be looked for; each is compared with every room.</summary>
+    private const int MostWishes = 8;
 
     private readonly OrderedDictionary<string, Room> _rooms = [];
     private readonly Dictionary<int, Seat> _seats = [];
@@ -36,15 +28,14 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains(NetworkCodes.GameName))
             return Refuse("There is no such game.");
 
-        var properties = new Table();
-        foreach (var key in _asked.Where(wish.Options.CustomProperties.ContainsKey))
-            properties.Add(key, wish.Options.CustomProperties[key]);
-        var terms = referees.Terms(properties, wish.Options.MaxPlayers, session.PlayerId);
-        if (terms.Refusal is not null)
-            return Refuse(terms.Refusal);
+        // At a table for one nobody is looked for first.
+        if (wish.Options.MaxPlayers == 1 && OfferSeat(session, room => room.IsAtTable(wish.Options)) is { } offer)
+            return offer;
 
-        foreach (var (key, value) in terms.Additions)
-            properties[key] = value;
+        var (refusal, properties) = referees.Terms(wish.Options.CustomProperties, wish.Options.MaxPlayers, session.PlayerId);
+        if (refusal is not null)
+            return Refuse(refusal);
+
         GiveUpSeat(session.PlayerId);
         // Two who looked for company at the same moment have both found nobody: the second is led to the first.
         if (wish.Name is null && properties[NetworkCodes.RoomCreation.VsFriend] is false
@@ -54,7 +45,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
             return null;
         }
 
-        var room = new Room(name, wish.Options, properties, referees, Freed);
+        var room = new Room(name, wish.Options.MaxPlayers, properties, referees, Freed);
         _rooms.Add(name, room);
         Join(session, room, created: true);
         return null;
@@ -64,20 +55,13 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     public RoomRefused? JoinRandom(Session session, JoinRandomRoom wish)
     {
         var filter = RoomFilter.Parse(wish.Filter);
-        if (_seats.GetValueOrDefault(session.PlayerId) is { IsConnected: false, IsOffered: false } seat && seat.Room.Suits(wish, filter))
-        {
-            seat.IsOffered = true;
-            return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at such a game.");
-        }
-
+        if (wish.ExpectedProperties.Count > MostWishes)
+            return Refuse("There is no such game.");
+        if (OfferSeat(session, room => room.Suits(wish, filter)) is { } offer)
+            return offer;
         if (_rooms.Values.FirstOrDefault(room => room.Fits(wish, filter)) is not { } room)
             return Refuse("Nobody is waiting for such a game.");
-        if (referees.Terms(room.Properties, room.MaxPlayers, session.PlayerId).Refusal is { } refusal)
-            return Refuse(refusal);
-
-        GiveUpSeat(session.PlayerId);
-        Join(session, room, created: false);
-        return null;
+        return JoinIfAllowed(session, room);
     }
 
     /// <inheritdoc cref="Create"/>
@@ -96,10 +80,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
             return Refuse("The player has no seat in the room any more.");
         if (_rooms.GetValueOrDefault(wish.Name) is not { IsOpen: true } room)
             return Refuse("The room is full or gone.");
-
-        GiveUpSeat(session.PlayerId);
-        Join(session, room, created: false);
-        return null;
+        return JoinIfAllowed(session, room);
     }
 
     /// <summary>A player whose connection is over keeps his seat for as long as the referee lets him.</summary>
@@ -118,7 +99,28 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
             seat.Room.Leave(seat);
     }
 
+    /// <summary>Whoever looks for such a game as he is still playing is led back to it. He is told once; asking again gets him another.</summary>
+    private RoomRefused? OfferSeat(Session session, Func<Room, bool> isMeant)
+    {
+        if (_seats.GetValueOrDefault(session.PlayerId) is not { IsConnected: false, IsOffered: false } seat
+            || !seat.Room.Referee.IsPlaying || !isMeant(seat.Room))
+            return null;
+        seat.IsOffered = true;
+        return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at such a game.");
+    }
+
     private static RoomRefused Refuse(string why) => new(ReturnCodes.Refused, why);
+
+    /// <summary>What is asked of the one who opens a room is asked of whoever joins it, too.</summary>
+    private RoomRefused? JoinIfAllowed(Session session, Room room)
+    {
+        if (referees.Terms(room.Properties, room.MaxPlayers, session.PlayerId).Refusal is { } refusal)
+            return Refuse(refusal);
+
+        GiveUpSeat(session.PlayerId);
+        Join(session, room, created: false);
+        return null;
+    }
 
     private void Join(Session session, Room room, bool created)
     {

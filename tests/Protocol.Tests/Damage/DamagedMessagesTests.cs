@@ -95,7 +95,7 @@ public sealed class DamagedMessagesTests(ITestOutputHelper output)
             stream[chance.Next(stream.Length)] ^= (byte)(1 << chance.Next(8));
 
             var incoming = new Pipe();
-            var link = new NetworkLink(_ => Task.FromResult<IDuplexPipe>(new Ends(incoming.Reader, new Pipe().Writer)), Limits.RequestBytes, hasLastWord: false);
+            var link = new NetworkLink(_ => Task.FromResult<IDuplexPipe>(new Ends(incoming.Reader, new Pipe().Writer)), () => Limits.RequestBytes, hasLastWord: false);
             link.Stirred = () => messages += link.TryTake(out _) ? 1 : 0;
             var over = link.Run();
             for (int at = 0; at < stream.Length;)

@@ -57,6 +57,39 @@ public sealed class PeerListenerTests
     }
 
     [Fact]
+    public void A_login_comes_soon_or_never()
+    {
+        var link = _stage.Network.Dial("server", 4530);
+        _stage.Frame();
+        _stage.Pass(5);
+        _stage.Pass(5);
+        Assert.Equal(LinkState.Open, link.State);
+        _stage.Pass(5);
+        _stage.Frame();
+        Assert.Equal((LinkState.Closed, "There was no sign of life."), (link.State, Assert.Single(_stage.Closed)));
+    }
+
+    [Fact]
+    public void A_crowd_of_strangers_keeps_nobody_out()
+    {
+        var crowd = Enumerable.Range(0, 1000).Select(_ => _stage.Network.Dial("server", 4530)).ToArray();
+        _stage.EnterLobby();
+        Assert.Equal((LinkState.Closed, LinkState.Open), (crowd[0].State, crowd[^1].State));
+    }
+
+    [Fact]
+    public void Those_who_read_least_go_when_the_memory_is_full()
+    {
+        var links = Enumerable.Range(1, 100).Select(number => new Deaf(number * 40_000L)).ToArray();
+        foreach (var link in links)
+            _stage.Listener.Accept(link, "");
+        _stage.Pass(1);
+
+        // 202 MB are too much, and what may stay belongs to those who hold the least.
+        Assert.Equal(Enumerable.Range(1, 81), links.Index().Where(link => link.Item.State == LinkState.Open).Select(link => link.Index + 1));
+    }
+
+    [Fact]
     public void A_request_that_nobody_knows_ends_the_connection()
     {
         var link = _stage.Network.Dial("server", 4530);
@@ -114,6 +147,27 @@ public sealed class PeerListenerTests
         _stage.Frame();
 
         Assert.Equal((DisconnectCause.ByServer, "The server is closing."), (_stage.Client.DisconnectCause, _stage.Client.DisconnectReason));
+    }
+
+    private sealed class Deaf(long held) : ILink
+    {
+        public LinkState State { get; private set; } = LinkState.Open;
+        public string? Fault => null;
+        public Action? Stirred { get; set; }
+        public int Waiting => 0;
+        public long Held => held;
+
+        public bool TryTake([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out byte[]? message)
+        {
+            message = null;
+            return false;
+        }
+
+        public void Send(byte[] message)
+        {
+        }
+
+        public void Close() => State = LinkState.Closed;
     }
 
     private sealed class Stumbling(List<Request> heard) : IPeerHandler

@@ -36,7 +36,7 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
     {
         var sizes = new List<int>();
         _client.ResponseReceived += response => sizes.Add(response.Parameters.Get<Table>(ParameterCodes.Content).Get<byte[]>(0).Length);
-        int[] sent = [.. Enumerable.Range(0, 200).Select(i => i % 20 == 0 ? 60_000 : i)];
+        int[] sent = [.. Enumerable.Range(0, 40).Select(i => i % 20 == 0 ? 50_000 : i)];
 
         foreach (int size in sent)
             Assert.True(_client.OpCustomCommand(new Table { { ParameterCodes.RequestCode, (short)1 }, { ParameterCodes.Content, NetworkRequestBuilder.ByteKeyed(new byte[size]) } }));
@@ -90,6 +90,16 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
 
         Until(() => _closed.Count == 1);
         Assert.Equal("The other side does not read what it is sent.", Assert.Single(_closed));
+    }
+
+    [Fact]
+    public void Before_the_login_only_a_login_fits()
+    {
+        using var stranger = new TcpClient("localhost", Port);
+        stranger.GetStream().Write([0, 0, 1, 0, Login.Number]);
+
+        Until(() => _closed.Count == 1);
+        Assert.Contains("65536 bytes is announced; 8192 are allowed", Assert.Single(_closed));
     }
 
     [Fact]

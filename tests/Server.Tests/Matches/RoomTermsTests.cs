@@ -17,7 +17,7 @@ public sealed class RoomTermsTests
     [InlineData(10000, 19000)]
     [InlineData(25000, 47500)]
     public void Duels_pay_what_their_tables_promise(int bet, int prize) =>
-        Assert.Equal($"{{\"bank\": {prize}, \"goal\": 0, \"maxRounds\": 10, \"action_timeout\": 30}}", Ask(2, ("C0", bet), ("C1", false)));
+        Assert.Equal($"{{\"C0\": {bet}, \"C1\": False, \"logicName\": \"dobrix\", \"bank\": {prize}, \"goal\": 0, \"maxRounds\": 10, \"action_timeout\": 30}}", Ask(2, ("C0", bet), ("C1", false)));
 
     [Theory]
     [InlineData(1.5f, false, 750, 2300)]
@@ -26,14 +26,14 @@ public sealed class RoomTermsTests
     [InlineData(30f, false, 15000, 5700)]
     public void Risk_tables_set_a_goal(float multiplier, bool? powerDice, int prize, int goal) =>
         Assert.Equal(
-            $"{{\"bank\": {prize}, \"goal\": {goal}, \"maxRounds\": 5, \"action_timeout\": 0}}",
+            $"{{\"C0\": 500, \"C2\": {powerDice ?? true}, \"C3\": {multiplier}, \"logicName\": \"dobrix\", \"bank\": {prize}, \"goal\": {goal}, \"maxRounds\": 5, \"action_timeout\": 0}}",
             Ask(1, ("C0", 500), ("C3", multiplier), ("C2", powerDice)));
 
     [Fact]
     public void Tournaments_have_their_own_stake_and_no_power_dice()
     {
         Assert.StartsWith(
-            "{\"bank\": 0, \"goal\": 0, \"maxRounds\": 10, \"action_timeout\": 30, \"C2\": False, \"currency\": 3, \"leaderboard\": [",
+            $"{{\"C0\": 2, \"C5\": \"{TestEvents.Tournament}\", \"logicName\": \"dobrix\", \"bank\": 0, \"goal\": 0, \"maxRounds\": 10, \"action_timeout\": 30, \"C2\": False, \"currency\": 3, \"leaderboard\": [",
             Ask(1, ("C0", 2), ("C5", TestEvents.Tournament)));
         Assert.Equal("GAME_NOT_STARTED", Ask(1, ("C0", 2), ("C5", "over")));
         _accounts.Change(1, account => account with { PowerDice = 1 });
@@ -71,6 +71,6 @@ public sealed class RoomTermsTests
         foreach (var (key, value) in properties)
             asked[key] = value;
         var terms = new Referees(office).Terms(asked, seats, accountId: 1);
-        return terms.Refusal ?? terms.Additions.ToString();
+        return terms.Refusal ?? terms.Properties.ToString();
     }
 }

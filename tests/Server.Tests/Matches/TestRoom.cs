@@ -19,9 +19,7 @@ internal sealed class TestRoom : IMatchRoom
         var referees = new Referees(change?.Invoke(office) ?? office);
         var terms = referees.Terms(asked, seats, accountId: 1);
         Assert.Null(terms.Refusal);
-        foreach (var (key, value) in terms.Additions)
-            asked[key] = value;
-        Properties = asked;
+        Properties = terms.Properties;
         MaxPlayers = seats;
         Referee = referees.Attend(this);
     }

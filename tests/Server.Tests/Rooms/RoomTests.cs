@@ -181,7 +181,7 @@ public sealed class RoomTests
             Plugins = ["dobrix"],
             CustomProperties = new Table { { "C0", 100 }, { "bank", 1_000_000 }, { "leaderboard", "me" } },
         }));
-        Assert.Equal("{\"C0\": 100, \"bank\": 190}", ada.Line.CurrentRoom!.CustomProperties.ToString());
+        Assert.Equal("{\"C0\": 100, \"C1\": False, \"logicName\": \"dobrix\", \"bank\": 190}", ada.Line.CurrentRoom!.CustomProperties.ToString());
 
         var bob = server.Player('b');
         bob.Do(line => line.CreateRoom(new RoomOptions { MaxPlayers = 200, Plugins = ["dobrix"] }));
@@ -205,6 +205,63 @@ public sealed class RoomTests
 
         ada.Do(line => line.RaiseEvent(111, new Table { { 0, new Table { { 0, 1 }, { 1, "give me your chips" } } } }));
         Assert.Equal(1, bob.Count(121));
+    }
+
+    [Fact]
+    public void The_next_player_gets_a_room_as_the_server_understood_it()
+    {
+        using var server = new TestServer(isJudged: true);
+        var (ada, bob) = (server.Player('a'), server.Player('b'));
+        ada.Do(line => line.CreateRoom(new RoomOptions
+        {
+            MaxPlayers = 2,
+            Plugins = ["dobrix"],
+            CustomProperties = new Table { { "C0", 100 }, { "C1", false }, { "C2", false }, { "C3", "one" }, { "maxRounds", 1 }, { "logicName", new Table { { 0, 1 } } } },
+            LobbyProperties = [.. Enumerable.Range(0, 1000).Select(number => $"{number}")],
+        }));
+
+        bob.Do(line => line.JoinRandomRoom(_duel, 2, "C0=100 AND C1=0"));
+
+        Assert.Equal(
+            "{\"C0\": 100, \"C1\": False, \"logicName\": \"dobrix\", \"bank\": 190, \"goal\": 0, \"maxRounds\": 10, \"action_timeout\": 30}",
+            bob.Line.CurrentRoom!.CustomProperties.ToString());
+    }
+
+    [Fact]
+    public void Nobody_gets_round_the_level_of_a_table_by_the_name_of_the_room()
+    {
+        using var server = new TestServer(isJudged: true);
+        var (ada, bob) = (server.Player('a'), server.Player('b'));
+        server.Game.Accounts.Change(ada.Id, one => one with { Level = 50, Chips = 100_000 });
+        server.Game.Accounts.Change(bob.Id, one => one with { Chips = 100_000 });
+        ada.Do(line => line.CreateRoom(new RoomOptions { MaxPlayers = 2, Plugins = ["dobrix"], CustomProperties = new Table { { "C0", 10_000 } } }, "high"));
+        Assert.True(ada.Line.InRoom);
+
+        bob.Do(line => line.JoinRoom("high"));
+        Assert.Equal("no room: 1", bob.Told[^1]);
+        server.Game.Accounts.Change(bob.Id, one => one with { Level = 50 });
+        bob.Do(line => line.JoinRoom("high"));
+        Assert.True(bob.Line.InRoom);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_floods_his_opponent_is_thrown_out_himself(bool withFaces)
+    {
+        using var server = new TestServer();
+        var (ada, bob) = Pair(server);
+        var face = new Table { { 0, new Table { { 0, 1 }, { 1, "chat/hello" } } } };
+        var told = bob.Told.Count + bob.Events.Count;
+
+        for (var i = 0; i < 1000; i++)
+            _ = withFaces ? ada.Line.RaiseEvent(111, face) : ada.Line.SetPlayerProperties(new Table { { "ready", i % 2 == 0 } });
+        server.Pass();
+
+        Assert.Equal("disconnected: ByServer", ada.Told[^1]);
+        Assert.Equal("1 dropped out", bob.Told[^1]);
+        Assert.True(bob.Line.InRoom);
+        Assert.InRange(bob.Told.Count + bob.Events.Count - told, 50, 101);
     }
 
     private static (TestClient Ada, TestClient Bob) Pair(TestServer server)

@@ -2,19 +2,10 @@ namespace Components.AdsManagement;
 
 /// <summary>What is shown where an advert would run.</summary>
 [Scene(SceneNames.AdvertSheet)]
-public sealed class AdvertSheetScene : Scene
+public sealed class AdvertSheetScene() : PopupScene(900, 1080, closesBeside: false, layer: Layers.Messages)
 {
-    private AdvertSheetView _view = null!;
-    private PopupActivity _activity = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node popup, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Messages);
-        var blur = canvas.Backdrop("Blur").Add<BlurredBackground>();
-
-        var popup = canvas.Page.Child("Popup").Centre(900, 1080);
-        popup.Panel(Plates.Cream);
-        popup.Hit = true;
         var stage = popup.Child("Stage").Place(26, 26, 848, 560);
         stage.Panel(AdvertPlates.Stage);
         stage.Child("Light").Centre(620, 620).Panel(Plates.Glow).Alpha = 0.8f;
@@ -27,21 +18,21 @@ public sealed class AdvertSheetScene : Scene
         done.Child("Sign").Centre(96, 96).Picture(Art.Icons.Check);
 
         popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 620, 112).Ribbon(Ramp.Purple, Captions.Advert.Title, 60);
-        _view = new AdvertSheetView
+        return new AdvertSheetInstaller(new AdvertSheetView
         {
             Message = popup.Child("Message").Place(70, 606, 760, 210).Label("", Letters.Body.Sized(40), Fit.Wrap),
             Seconds = seconds,
             Done = done,
             Close = popup.Child("Close").Place(70, 850, 760, 150).PushButton(Ramp.Green, Captions.Advert.Close, 62).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
-        };
-        _activity = root.Add(new PopupActivity(popup, canvas.Node.Add<Group>(), blur));
-        root.Add(new DefaultSceneActiveState(_activity));
+        });
     }
+}
 
-    protected override void Install(Bindings bind)
+public sealed class AdvertSheetInstaller(AdvertSheetView view) : Installer
+{
+    public override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
-        bind.Instance(_view);
+        bind.Instance(view);
         bind.Single<AdvertSheetPresenter>().AsInterfaces();
     }
 }

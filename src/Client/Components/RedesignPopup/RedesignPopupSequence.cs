@@ -11,21 +11,4 @@ public sealed class RedesignPresenter(RedesignPopupView view, RedesignActionSour
     public void Initialize() => view.CloseButton.Clicked += () => actionSource.TrySetResult(RedesignActionSource.Action.Exit);
 }
 
-/// <summary>The popup from its showing until it is closed. However it ends, the scene goes with it.</summary>
-public sealed class RedesignPopupSequence(
-    DeactivateLoadedSceneAsyncChain deactivateScene, UnloadSceneCommand unloadScene, RedesignActionSource actionSource) : IRedesignPopupSequence
-{
-    public async Task Execute(CancellationToken token)
-    {
-        try
-        {
-            actionSource.Initialize(token);
-            await actionSource.Task;
-        }
-        finally
-        {
-            await deactivateScene.Execute(SceneNames.RedesignPopup, CancellationToken.None);
-            await unloadScene.Execute(SceneNames.RedesignPopup, CancellationToken.None);
-        }
-    }
-}
+public sealed class RedesignPopupSequence : PopupSequence<RedesignActionSource.Action>, IRedesignPopupSequence;

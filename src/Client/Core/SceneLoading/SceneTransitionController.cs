@@ -30,6 +30,7 @@ public sealed class SceneTransitionController
         signalBus.On<ActivateSceneSignal>(signal => Want(signal.SceneName));
         signalBus.On<DeactivateSceneSignal>(signal => _wantedSceneNames.Remove(signal.SceneName));
         scenes.Unloaded += Forget;
+        scenes.Failed += GiveUp;
     }
 
     /// <summary>In the order in which they were shown.</summary>
@@ -47,7 +48,6 @@ public sealed class SceneTransitionController
     {
         _signalBus.Fire(new ActivateContextForSceneSignal(sceneName));
         _doActionOnLoaded[sceneName] = OnLoadAction.Activate;
-        _unloadOnDeactivated.Remove(sceneName);
         Want(sceneName);
         StartLoading(sceneName);
     }
@@ -121,6 +121,15 @@ public sealed class SceneTransitionController
             LoadAndActivate(name);
     }
 
+    /// <summary>Takes a scene away once it is wholly gone, unless it is asked for again by then.</summary>
+    public void UnloadWhenHidden(string name)
+    {
+        if (!IsInSight(name))
+            Unload(name);
+        else if (!_wantedSceneNames.Contains(name))
+            _unloadOnDeactivated.Add(name);
+    }
+
     private void StartLoading(string sceneName)
     {
         // Both show a match; they are never there together.
@@ -145,6 +154,7 @@ public sealed class SceneTransitionController
 
     private void Want(string name)
     {
+        _unloadOnDeactivated.Remove(name);
         if (!_wantedSceneNames.Contains(name))
             _wantedSceneNames.Add(name);
     }
@@ -154,6 +164,18 @@ public sealed class SceneTransitionController
         _activeSceneNames.Remove(name);
         _wantedSceneNames.Remove(name);
         _unloadOnDeactivated.Remove(name);
+    }
+
+    /// <summary>A scene that can't be loaded must not keep its context, nor those waiting who wait until it is gone.</summary>
+    private void GiveUp(string name)
+    {
+        _doActionOnLoaded.Remove(name);
+        if (!_wantedSceneNames.Contains(name))
+            return;
+        Debug.LogWarning($"'{name}' was to be shown; its context ends");
+        Forget(name);
+        _signalBus.Fire(new DeactivateContextForSceneSignal(name));
+        _signalBus.Fire(new SceneDeactivatedSignal(name));
     }
 
     private void OnActivated(string name)

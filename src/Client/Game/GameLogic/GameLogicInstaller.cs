@@ -1,68 +1,29 @@
-using Game.GameLogic.Game;
 using Game.Network;
 using GameLogic.Commands;
-using GameLogic.Settings;
 using GameUI;
 using static Protocol.NetworkCodes.Game;
 
 namespace GameLogic;
 
-/// <summary>The match itself, without anything that shows it.</summary>
+/// <summary>The match that the server leads, without anything that shows it.</summary>
 public sealed class GameLogicInstaller : Installer
 {
     public override void Install(Bindings bind)
     {
-        BindSettings(bind);
-        BindModel(bind);
-        BindSkins(bind);
+        bind.Install<GameModelInstaller>();
+        bind.Single<LocalPlayer>()
+            .Using<INamedDiceProvider, LocalPlayerDiceProviderDispatcher>()
+            .Using<INamedCupProvider, LocalPlayerCupProviderDispatcher>();
         BindSignals(bind);
         BindCommands(bind);
         BindChains(bind);
         BindNetwork(bind);
 
-        bind.Single<TurnTimerBind>();
-        bind.Single<Countdown<TurnTimerBind>>().As<IInitialize>();
-
         bind.Single<UpdateTournamentLeaderboardCommand>();
-        bind.Single<TournamentLeaderboard>().AsAll();
-
-        bind.Single<GameOccuredEventsActionSource>();
-    }
-
-    private static void BindSettings(Bindings bind)
-    {
-        bind.Instance(new GameRules());
-        bind.Instance(new Settings.AnimationSettings());
-        bind.Instance(new SetTemporaryMessageCommand.Settings(MessageDuration: 2, FadeDuration: 0.3f));
-    }
-
-    private static void BindModel(Bindings bind)
-    {
-        bind.Single<Dice>().AtOnce();
-        bind.Single<GenActions>();
-        bind.Single<Player>();
-        bind.Single<LocalPlayer>()
-            .Using<INamedDiceProvider, LocalPlayerDiceProviderDispatcher>()
-            .Using<INamedCupProvider, LocalPlayerCupProviderDispatcher>();
-        bind.Single<GameModel>().AsAll();
-        bind.Single<DuelChestsInfoModel>().AsAll();
-    }
-
-    /// <summary>The look of everybody's dice and cup.</summary>
-    private static void BindSkins(Bindings bind)
-    {
-        bind.Single<DefaultDiceProvider>();
-        bind.New<RemoteDiceProvider>();
-        bind.New<INamedDiceProvider, DiceProviderDispatcher>();
-        bind.Single<IDiceSpriteProvider, ActivePlayerDiceProvider>();
-        bind.Single<DefaultCupProvider>();
-        bind.New<RemoteCupProvider>();
-        bind.New<INamedCupProvider, CupProviderDispatcher>();
     }
 
     private static void BindSignals(Bindings bind)
     {
-        bind.Signal<StateChangedSignal>().Quiet();
         bind.Signal<RandomRollSignal>().Runs<RollChain>();
         bind.Signal<EndRollSignal>().Runs<EndRollChain>();
         bind.Signal<CollectSignal>().Runs<CollectChain>();
@@ -72,7 +33,6 @@ public sealed class GameLogicInstaller : Installer
         bind.Signal<AdditionalRollSignal>().Runs<AdditionalRollChain>();
         bind.Signal<DoublePointsSignal>().Runs<DoublePointsChain>();
         bind.Signal<UnDobrixSignal>().Runs<UndobrixChain>();
-        bind.Signal<CloseSettings>().Quiet();
         bind.On<ResumeGameSignal>().Runs<UnloadTopStateCommand>();
         // The match on the server runs on: after the table was cleared here, the server says how it stands.
         bind.On<NewGameSignal>().Runs<NewGameChain>().Runs<UnloadTopStateCommand>().Runs<RequestSyncCommand>();
@@ -91,23 +51,10 @@ public sealed class GameLogicInstaller : Installer
     private static void BindCommands(Bindings bind)
     {
         bind.Single<EndRollCommand>();
-        bind.Single<EndRoundCommand>();
-        bind.Single<DobrixCommand>();
-        bind.Single<FreeRollCommand>();
         bind.Single<NewGameCommand>();
-        bind.Single<PickTheDieCommand>();
-        bind.Single<TryStartingNewTurnCommand>();
         bind.Single<RemoveDieFromRowCommand>();
-        bind.Single<SetTemporaryMessageCommand>();
-        bind.Single<ValidationRowCommand>();
-        bind.Single<PreRollCheckCommand>();
-        bind.Single<UpdateScoreBoardCommand>();
         bind.Single<CheckIfCanPickCommand>();
         bind.Single<CheckIfCanRenderPickCommand>();
-        bind.Single<CheckIfCanCollectCommand>();
-        bind.Single<CheckIfCanUndobrixCommand>();
-        bind.Single<CheckIfCanDoAdditionalRollCommand>();
-        bind.Single<CheckIfCanDoubleCommand>();
         bind.Single<RepairModelsAfterSyncCommand>();
         bind.Single<RestoreHighlightsAfterSyncCommand>();
         bind.Single<SetupRoomCommand>();
@@ -144,7 +91,6 @@ public sealed class GameLogicInstaller : Installer
     private static void BindChains(Bindings bind)
     {
         bind.Single<NewGameChain>();
-        bind.Single<ValidateRowChain>();
         bind.Single<EndRoundChain>();
         bind.Single<RollChain>();
         bind.Single<EndRollChain>();
@@ -157,17 +103,11 @@ public sealed class GameLogicInstaller : Installer
         bind.Single<UndobrixChain>();
         bind.Single<ShowDiePickingChain>();
         bind.Single<SyncChain>();
-        bind.Single<CollectInteractivityChain>();
-        bind.Single<UndobrixInteractivityChain>();
-        bind.Single<AdditionalRollInteractivityChain>();
-        bind.Single<DoubleInteractivityChain>();
-        bind.Single<UiButtonsInteractivityChain>();
         bind.Single<AfterActionChain>();
         bind.Single<UsePowerDiceChain>();
         bind.Single<EndRollCommandHandler>();
         bind.Single<PreRollCheckCommandHandler>();
         bind.Single<PreCollectCheckCommandHandler>();
-        bind.Single<CollectButtonStateSetter>();
         bind.Single<PickCheckHandler>();
         bind.Single<HandleCollectResponseChain>();
         bind.Single<HandleRollResponseChain>();

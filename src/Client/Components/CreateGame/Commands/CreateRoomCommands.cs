@@ -7,15 +7,13 @@ namespace Components.CreateGame;
 /// <summary>Asks the server for a room. Whether there is one comes later, as a signal.</summary>
 public abstract class CreateRoomCommand(RealtimeClient client, ClientRoomInfo roomInfo) : RunnableCommand
 {
-    private const string LogicName = "logicName";
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     /// <param name="properties">All of them can be looked for in the lobby.</param>
     protected static RoomOptions Options(byte maxPlayers, Table properties)
     {
         string[] names = [.. properties.Keys.Cast<string>()];
-        properties.Add(LogicName, NetworkCodes.GameName);
+        properties.Add(RoomCreation.LogicName, NetworkCodes.GameName);
         return new RoomOptions { MaxPlayers = maxPlayers, Plugins = [NetworkCodes.GameName], LobbyProperties = names, CustomProperties = properties };
     }
 

@@ -1,0 +1,98 @@
+namespace Core;
+
+/// <summary>
+/// A popup from its showing until it is closed. It runs by itself when somebody shows the scene; whoever wants to wait for
+/// its end runs it instead, and it shows the scene. However it ends, the scene goes with it, unless it is opened anew meanwhile.
+/// </summary>
+public abstract class PopupSequence<TAnswer> : IActionCommandAsync
+{
+    private string _scene = "";
+    private ScopedCompletionSource<TAnswer> _answers = null!;
+    private SceneScopeCancellationSource _scope = null!;
+    private SceneTransitionController _scenes = null!;
+    private LoadAndActivateSceneChain _show = null!;
+    private DeactivateLoadedSceneAsyncChain _hide = null!;
+    private bool _isOpen;
+
+    [Inject]
+    public void Construct(
+        Container container, ScopedCompletionSource<TAnswer> answers, SceneScopeCancellationSource scope,
+        SceneTransitionController scenes, LoadAndActivateSceneChain show, DeactivateLoadedSceneAsyncChain hide) =>
+        (_scene, _answers, _scope, _scenes, _show, _hide) = (container.Name, answers, scope, scenes, show, hide);
+
+    /// <summary>For a scene that somebody else has shown. One that was hidden while it still appeared reports that it is shown, too.</summary>
+    internal void Begin()
+    {
+        if (_scope.IsAlive)
+            Execute(CancellationToken.None).Detach();
+    }
+
+    public async Task Execute(CancellationToken token)
+    {
+        // Whoever runs it shows the scene, which then reports that it is shown.
+        if (_isOpen)
+            return;
+        _isOpen = true;
+        var shown = CancellationToken.None;
+        try
+        {
+            if (!_scenes.IsInSight(_scene))
+                await _show.Execute(_scene, token);
+            shown = _scope.Token;
+            using var life = Token.Link(token, shown);
+            await Open(life.Token);
+            do
+                _answers.Initialize(life.Token);
+            while (await Handle(await _answers.Task, life.Token));
+        }
+        finally
+        {
+            _isOpen = false;
+            // Once its scope has ended, somebody else hides it, or has shown it again.
+            if (!shown.IsCancellationRequested)
+                await _hide.Execute(_scene, CancellationToken.None);
+            _scenes.UnloadWhenHidden(_scene);
+        }
+    }
+
+    /// <summary>What the popup shows before the player may answer.</summary>
+    protected virtual Task Open(CancellationToken token) => Task.CompletedTask;
+
+    /// <summary>Acts on what the player chose.</summary>
+    /// <returns>True when the popup stays and waits for the next answer.</returns>
+    protected virtual Task<bool> Handle(TAnswer answer, CancellationToken token) => Task.FromResult(false);
+}
+
+public static class PopupBinding
+{
+    /// <summary>All that a popup with a sequence needs. Views and presenters have lines of their own.</summary>
+    /// <param name="closed">What Escape and a tap beside the popup answer; the cross should answer the same.</param>
+    public static void Popup<TSequence, TSource, TAnswer>(this Bindings bind, TAnswer closed)
+        where TSequence : PopupSequence<TAnswer>
+        where TSource : ScopedCompletionSource<TAnswer>
+    {
+        bind.Single<TSequence>();
+        bind.Answers<TSequence, TSource, TAnswer>(closed);
+    }
+
+    /// <summary>The same for one that other scenes may run and wait for, under its shared name.</summary>
+    /// <inheritdoc cref="Popup{TSequence, TSource, TAnswer}"/>
+    public static void Popup<TShared, TSequence, TSource, TAnswer>(this Bindings bind, TAnswer closed)
+        where TSequence : PopupSequence<TAnswer>, TShared
+        where TSource : ScopedCompletionSource<TAnswer>
+    {
+        bind.Single<TSequence>().As(typeof(TSequence), typeof(TShared));
+        bind.Provides<TShared>();
+        bind.Answers<TSequence, TSource, TAnswer>(closed);
+    }
+
+    private static void Answers<TSequence, TSource, TAnswer>(this Bindings bind, TAnswer closed)
+        where TSequence : PopupSequence<TAnswer>
+        where TSource : ScopedCompletionSource<TAnswer>
+    {
+        bind.Single<TSource>().As(typeof(TSource), typeof(ScopedCompletionSource<TAnswer>));
+        bind.On<SceneActivatedSignal>().Here().Calls<TSequence>((sequence, _) => sequence.Begin());
+        // Hidden by somebody else it may still be there, and must not swallow what is meant for others.
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls<TSource>((source, press) => press.DidHandle = source.TrySetResult(closed));
+    }
+}
