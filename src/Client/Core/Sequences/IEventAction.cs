@@ -28,22 +28,3 @@ public interface IEventAction
     Task WaitUntilReady(CancellationToken token);
     Task Execute(CancellationToken token);
 }
-
-public interface IAutoShowLevelUpPopupEventAction : IEventAction;
-
-public interface IAutoShowBattlePassByCooldownEventAction : IEventAction;
-
-public interface IAutoShowWelcomeChallengePopupByCooldownEventAction : IEventAction;
-
-public interface IAutoShowWelcomeChallengePopupByCustomTriggerEventAction : IEventAction;
-
-public interface IShowLevelUpPopupCommand : IActionCommandAsync;
-
-public interface IShowBattlePassPreviewPopupCommand : IActionCommandAsync;
-
-public interface IShowWelcomeChallengePopupCommand : IActionCommandAsync;
-
-public interface IWelcomeChallengeManualTrigger
-{
-    void InvokeManualTrigger();
-}
