@@ -11,7 +11,7 @@ namespace Components.GameOver;
 public sealed class HandleEndGameCommand(
     IResponseCache responses,
     IGameResults results,
-    ILeagueResults leagueResults,
+    LeagueResults leagueResults,
     LadderSystem ladder,
     IGameRoomData room,
     DuelEndReport report,
@@ -85,9 +85,9 @@ public sealed class HandleEndGameCommand(
         if (ladder.IsLegend(newLeague.Id))
             type = ladder.IsLegend(oldLeague.Id) ? StarsChangeType.StarsEmpty : StarsChangeType.Legend;
 
-        (leagueResults.StarsInitial, leagueResults.StarsFinal) = (begin, starsAfter);
-        (leagueResults.CurrentLeague, leagueResults.NextLeague) = (from.Id, newLeague.Id);
-        leagueResults.StarsChangeType = type;
+        (leagueResults.StarsInitial.Value, leagueResults.StarsFinal.Value) = (begin, starsAfter);
+        (leagueResults.CurrentLeague.Value, leagueResults.NextLeague.Value) = (from.Id, newLeague.Id);
+        leagueResults.StarsChangeType.Value = type;
     }
 
     private void CountForWelcomeChallenge()

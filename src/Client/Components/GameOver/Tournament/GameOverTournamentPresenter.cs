@@ -16,7 +16,7 @@ public sealed class TournamentResultView
 
 /// <summary>Shows how a tournament match has ended: the score, then the standings, then the ways on.</summary>
 public sealed class GameOverTournamentPresenter(
-    IReactiveTournamentResults model,
+    TournamentResults model,
     IntermediatePlayersInfo playersInfo,
     TournamentResultView view,
     LanguagesModel languageData,
