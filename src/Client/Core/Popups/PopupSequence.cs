@@ -40,9 +40,8 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
                 await _show.Execute(_scene, token);
             shown = _scope.Token;
             using var life = Token.Link(token, shown);
-            do
+            for (var stays = await Open(life.Token); stays; stays = await Handle(await _answers.Task, life.Token))
                 _answers.Initialize(life.Token);
-            while (await Handle(await _answers.Task, life.Token));
         }
         finally
         {
@@ -53,6 +52,10 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
             _scenes.UnloadWhenHidden(_scene);
         }
     }
+
+    /// <summary>What comes before the first answer.</summary>
+    /// <returns>False when the popup has nothing to say any more.</returns>
+    protected virtual Task<bool> Open(CancellationToken token) => Task.FromResult(true);
 
     /// <summary>Acts on what the player chose.</summary>
     /// <returns>True when the popup stays and waits for the next answer.</returns>
@@ -71,7 +74,13 @@ public static class PopupBinding
         bind.Single<TSequence>().As(typeof(TSequence), typeof(TShared));
         bind.Provides<TShared>();
         bind.On<SceneActivatedSignal>().Here().Calls<TSequence>((sequence, _) => sequence.Begin());
-        // Hidden by somebody else it may still be there, and must not swallow what is meant for others.
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<TSource>((source, press) => press.DidHandle = source.TrySetResult(closed));
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
+        {
+            // On its way out it must not swallow what is meant for others.
+            if (!container.Get<SceneScopeCancellationSource>().IsAlive)
+                return;
+            press.DidHandle = true;
+            container.Get<TSource>().TrySetResult(closed);
+        });
     }
 }
