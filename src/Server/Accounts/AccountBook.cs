@@ -208,7 +208,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         {
             Chips = Sum(account.Chips, result.Chips),
             Stars = Math.Max(0, account.Stars + result.Stars),
-            SeasonPoints = account.SeasonPoints + result.SeasonPoints,
+            Season = account.Season with { Points = account.Season.Points + result.SeasonPoints },
             OpponentMark = result.OpponentMark,
         }).WithStatistics(result.Mode, statistics => statistics.With(result));
     }
