@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Protocol.Lobby;
 using Server.Matches;
 using Server.Settings;
 
@@ -41,6 +42,9 @@ public sealed record Account
 
     public int VipPoints { get; init; }
 
+    /// <summary>The level of the VIP club up to which rewards were handed out; they wait for a membership.</summary>
+    public int RewardedVipLevel { get; init; }
+
     public DateTimeOffset? MemberUntil { get; init; }
 
     /// <summary>The league season in which the stars were won; in a later one they count for nothing.</summary>
@@ -69,6 +73,15 @@ public sealed record Account
 
     public int FreeRewardStep { get; init; }
 
+    /// <summary>Emoji and phrases beside those that everybody can send, by their names.</summary>
+    public IReadOnlyList<string> ChatItems { get; init; } = [];
+
+    /// <summary>Kinds of chests that were bought or given, and open as soon as the player is in the lobby.</summary>
+    public IReadOnlyList<string> GivenChests { get; init; } = [];
+
+    /// <summary>What the player was given and hasn't been told of yet.</summary>
+    public IReadOnlyList<ShopRewards> Untold { get; init; } = [];
+
     /// <summary>The player answered, or closed, the question how he likes the game.</summary>
     public bool HasRated { get; init; }
 
@@ -78,11 +91,11 @@ public sealed record Account
 
     public Statistics Tournaments { get; init; } = new();
 
-    public Collection Collection { get; init => field = value ?? new(); } = new();
+    public Collection Collection { get; init; } = new();
 
-    public SeasonProgress Season { get; init => field = value ?? new(); } = new();
+    public SeasonProgress Season { get; init; } = new();
 
-    public EventProgress Events { get; init => field = value ?? new(); } = new();
+    public EventProgress Events { get; init; } = new();
 
     // Accounts stored before these had records of their own.
     [JsonInclude, JsonPropertyName("Dice")]
@@ -123,6 +136,9 @@ public sealed record Account
                 ChestsEver = ChestsEver + 1,
             };
     }
+
+    /// <summary>Balances stay within what the protocol can carry.</summary>
+    internal static int Sum(int balance, int more) => (int)Math.Clamp((long)balance + more, 0, int.MaxValue);
 
     /// <summary>With one kind of statistics replaced.</summary>
     public Account WithStatistics(MatchMode mode, Func<Statistics, Statistics> change) => mode switch

@@ -1,6 +1,6 @@
 namespace Server.Accounts;
 
-/// <summary>The dice and cups of a player. Items stand here by their ids in the settings.</summary>
+/// <summary>The dice and cups that a player has found, in parts or whole. Items stand here by their numbers.</summary>
 public sealed record Collection
 {
     /// <summary>The die and the cup he throws.</summary>
@@ -8,9 +8,12 @@ public sealed record Collection
 
     public int Cup { get; init; } = 201;
 
-    /// <summary>How many parts he has of each item.</summary>
     public IReadOnlyDictionary<int, int> Parts { get; init; } = new Dictionary<int, int>();
 
     /// <summary>Items he has got and not looked at yet.</summary>
     public IReadOnlyList<int> Unseen { get; init; } = [];
+
+    public int PartsOf(int item) => Parts.GetValueOrDefault(item);
+
+    public Collection With(int item, int parts) => this with { Parts = new Dictionary<int, int>(Parts) { [item] = parts } };
 }
