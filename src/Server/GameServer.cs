@@ -49,7 +49,7 @@ public sealed class GameServer : IDisposable
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
-            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), _loop, Log).Make(), Log),
+            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), Treasury, _loop, Log).Make(), Log),
             new QuickChat(settings.Chat),
             new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
             [new RewardNews(Accounts)],

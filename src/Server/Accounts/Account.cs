@@ -85,6 +85,9 @@ public sealed record Account
     /// <summary>The player answered, or closed, the question how he likes the game.</summary>
     public bool HasRated { get; init; }
 
+    /// <summary>The player has finished the first lesson, and has his gift for it.</summary>
+    public bool DidTutorial { get; init; }
+
     public Statistics Duels { get; init; } = new();
 
     public Statistics Risks { get; init; } = new();
