@@ -40,8 +40,10 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
                 await _show.Execute(_scene, token);
             shown = _scope.Token;
             using var life = Token.Link(token, shown);
-            for (var stays = await Open(life.Token); stays; stays = await Handle(await _answers.Task, life.Token))
+            await Open(life.Token);
+            do
                 _answers.Initialize(life.Token);
+            while (await Handle(await _answers.Task, life.Token));
         }
         finally
         {
@@ -53,9 +55,8 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
         }
     }
 
-    /// <summary>What comes before the first answer.</summary>
-    /// <returns>False when the popup has nothing to say any more.</returns>
-    protected virtual Task<bool> Open(CancellationToken token) => Task.FromResult(true);
+    /// <summary>What the popup shows before the player may answer. One that has nothing to say any more throws an <see cref="OperationCanceledException"/>.</summary>
+    protected virtual Task Open(CancellationToken token) => Task.CompletedTask;
 
     /// <summary>Acts on what the player chose.</summary>
     /// <returns>True when the popup stays and waits for the next answer.</returns>
@@ -66,13 +67,30 @@ public static class PopupBinding
 {
     /// <summary>All that a popup with a sequence needs. Views and presenters have lines of their own.</summary>
     /// <param name="closed">What Escape and a tap beside the popup answer; the cross should answer the same.</param>
+    public static void Popup<TSequence, TSource, TAnswer>(this Bindings bind, TAnswer closed)
+        where TSequence : PopupSequence<TAnswer>
+        where TSource : ScopedCompletionSource<TAnswer>
+    {
+        bind.Single<TSequence>();
+        bind.Answers<TSequence, TSource, TAnswer>(closed);
+    }
+
+    /// <summary>The same for one that other scenes may run and wait for, under its shared name.</summary>
+    /// <inheritdoc cref="Popup{TSequence, TSource, TAnswer}"/>
     public static void Popup<TShared, TSequence, TSource, TAnswer>(this Bindings bind, TAnswer closed)
         where TSequence : PopupSequence<TAnswer>, TShared
         where TSource : ScopedCompletionSource<TAnswer>
     {
-        bind.Single<TSource>().As(typeof(TSource), typeof(ScopedCompletionSource<TAnswer>));
         bind.Single<TSequence>().As(typeof(TSequence), typeof(TShared));
         bind.Provides<TShared>();
+        bind.Answers<TSequence, TSource, TAnswer>(closed);
+    }
+
+    private static void Answers<TSequence, TSource, TAnswer>(this Bindings bind, TAnswer closed)
+        where TSequence : PopupSequence<TAnswer>
+        where TSource : ScopedCompletionSource<TAnswer>
+    {
+        bind.Single<TSource>().As(typeof(TSource), typeof(ScopedCompletionSource<TAnswer>));
         bind.On<SceneActivatedSignal>().Here().Calls<TSequence>((sequence, _) => sequence.Begin());
         bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
         {

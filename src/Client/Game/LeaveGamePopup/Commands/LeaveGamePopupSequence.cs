@@ -8,14 +8,9 @@ public sealed class LeaveGamePopupSequence(LeaveGameSetupCommand setupSceneComma
 {
     private readonly LeaveGameSignal _leaveGameSignal = new();
 
-    protected override async Task<bool> Open(CancellationToken token)
-    {
-        // The match may have ended while the popup was on its way.
-        if (!applicationState.IsGameRunning)
-            return false;
-        await setupSceneCommand.Execute(token);
-        return true;
-    }
+    protected override Task Open(CancellationToken token) => applicationState.IsGameRunning
+        ? setupSceneCommand.Execute(token)
+        : throw new OperationCanceledException("The match ended while the popup was on its way.");
 
     protected override Task<bool> Handle(Action answer, CancellationToken token)
     {
