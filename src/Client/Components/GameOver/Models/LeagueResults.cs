@@ -29,4 +29,7 @@ public sealed class LeagueResults
     public Live<int> CurrentLeague { get; } = new();
     public Live<int> NextLeague { get; } = new();
     public Live<StarsChangeType> StarsChangeType { get; } = new();
+
+    /// <summary>Won or lost in the match, in whatever league.</summary>
+    public Live<int> StarsChange { get; } = new();
 }
