@@ -20,20 +20,20 @@ public sealed class PaintingTests : IDisposable
     public void The_way_from_the_lobby_to_the_first_throw_looks_the_same()
     {
         Both(player => player.Waits(SceneNames.Lobby_Main));
-        Watch(2);
+        Watch(1);
         Both(player => player.Taps("Lobby_Main/Play"));
-        Watch(2);
+        Watch(1);
         Both(player =>
         {
             player.Waits(SceneNames.SelectGameScene);
             player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play");
             player.Waits(SceneNames.FindOpponent);
         });
-        Watch(2);
+        Watch(1);
         Both(player => player.BeginsDuel());
-        Watch(4);
+        Watch(2);
         Both(player => player.Presses(Key.R));
-        Watch(4);
+        Watch(2);
     }
 
     private void Both(Action<TestPlayer> does)

@@ -3,12 +3,15 @@ namespace Engine;
 /// <summary>Plays all tweens that no timeline plays.</summary>
 public sealed class Tweens(Clock clock, Log log)
 {
-    /// <summary>Two frames: what only decorates needs no more poses, and each takes a picture.</summary>
+    /// <summary>Two frames, or a little less.</summary>
     private const double IdleStep = 0.032;
 
     private readonly List<Tween> _playing = [];
     private Tween[] _now = [];
     private double _idle;
+
+    /// <summary>Where the processor draws, what only decorates moves half as often.</summary>
+    public bool IsSparing { get; set; }
 
     /// <summary>True while something moves towards an end.</summary>
     public bool IsMoving => _playing.Exists(t => t.IsPlaying && !t.IsEndless);
@@ -35,7 +38,7 @@ public sealed class Tweens(Clock clock, Log log)
             _now = new Tween[Math.Max(count, _now.Length * 2)];
         _playing.CopyTo(_now);
         _idle += clock.Passed;
-        var idle = _idle >= IdleStep ? _idle : 0;
+        var idle = !IsSparing || _idle >= IdleStep ? _idle : 0;
         _idle -= idle;
         for (var i = 0; i < count; i++)
         {

@@ -21,8 +21,8 @@ internal sealed class Raster
     /// <summary>Pixels beyond the rectangle.</summary>
     public required SKRectI Margin { get; init; }
 
-    /// <summary>The same picture, drawn ahead.</summary>
-    public Task<SKImage>? Prepared { get; init; }
+    /// <summary>The same picture, drawn ahead; whoever asks for it first draws it.</summary>
+    public Lazy<SKImage>? Prepared { get; init; }
 
     /// <summary>The drawn frame in which it was needed last.</summary>
     public long UsedIn { get; set; }
@@ -51,7 +51,7 @@ internal sealed class Raster
     {
         if (Prepared != null)
         {
-            using var image = Prepared.GetAwaiter().GetResult();
+            using var image = Prepared.Value;
             canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
             return;
         }

@@ -16,7 +16,7 @@ internal sealed class Rasters(Log log) : IDisposable
     private readonly Dictionary<Sprite, List<Raster>> _rasters = new(ReferenceEqualityComparer.Instance);
     private readonly List<Page> _pages = [];
     private readonly List<Raster> _unmade = [];
-    private readonly Dictionary<Look, Task<SKImage>> _prepared = [];
+    private readonly Dictionary<Look, Lazy<SKImage>> _prepared = [];
     private long _preparedBytes;
     private GRRecordingContext? _context;
     private long _frame;
@@ -138,7 +138,7 @@ internal sealed class Rasters(Log log) : IDisposable
             int Pixels(int length) => (int)MathF.Ceiling(length * scale) + 1;
         }
 
-        public Raster On(Page page, SKRectI area, Task<SKImage>? prepared) =>
+        public Raster On(Page page, SKRectI area, Lazy<SKImage>? prepared) =>
             new() { Sprite = Sprite, Page = page, Area = area, Size = Size, Inner = Inner, Margin = Margin, Filter = Filter, Prepared = prepared };
     }
 
@@ -188,20 +188,23 @@ internal sealed class Rasters(Log log) : IDisposable
         if (_preparedBytes + look.Bytes > Budget)
             ForgetPrepared();
         _preparedBytes += look.Bytes;
-        _prepared.Add(look, Task.Run(() =>
+        var pixels = new Lazy<SKImage>(() =>
         {
             using var surface = SKSurface.Create(new SKImageInfo(look.Width, look.Height));
             raster.Draw(surface.Canvas);
             return surface.Snapshot();
-        }));
+        });
+        _prepared.Add(look, pixels);
+        Task.Run(() => pixels.Value);
         return raster;
     }
 
     /// <summary>What was drawn for nothing: another size, or a screen that never came.</summary>
     private void ForgetPrepared()
     {
-        foreach (var task in _prepared.Values)
-            task.ContinueWith(static t => t.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        foreach (var pixels in _prepared.Values)
+            if (pixels.IsValueCreated)
+                pixels.Value.Dispose();
         _prepared.Clear();
         _preparedBytes = 0;
     }

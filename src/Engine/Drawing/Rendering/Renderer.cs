@@ -83,6 +83,7 @@ public sealed class Renderer : IDisposable
         // Enough for a dozen screens full of pictures.
         _rasters.Budget = Math.Max(48L << 20, (long)(view.Pixels.X * view.Pixels.Y) * 4 * 12);
         _rasters.Begin(surface.Context, _frame);
+        _game.Tweens.IsSparing = !_rasters.IsOnGpu;
         // What fails half way is known as little as what another surface shows.
         var isKnown = _isKept && _isWhole;
         _isWhole = false;
