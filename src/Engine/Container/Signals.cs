@@ -24,12 +24,8 @@ public sealed class Signals(string name, Signals? parent, Log log)
     public void Fire(object signal)
     {
         var channel = Find(signal.GetType());
-        if (channel.Listeners.Count == 0)
-        {
-            if (!channel.Quiet)
-                log.Debug($"Nobody hears {channel.Type.Name}");
-            return;
-        }
+        if (log.TellsAll)
+            log.Debug($"{channel.Type}{(channel.Listeners.Count == 0 && !channel.Quiet ? ", which nobody hears" : "")}");
         ExceptionDispatchInfo? first = null;
         foreach (var listener in channel.Listeners.ToArray())
         {
