@@ -1,0 +1,28 @@
+using Components.Chest;
+
+namespace Components.Chest
+{
+    /// <summary>The chests as lobby, popups, shop and the opening scene share them.</summary>
+    public sealed class ChestsInstaller : Installer
+    {
+        public override void Install(Bindings bind)
+        {
+            bind.Single<ChestSettings>();
+            bind.Single<ChestOpeningModel>();
+            bind.Single<MoveToChestOpeningCommand>();
+            bind.Single<TellWhyChestStaysClosedCommand>();
+            bind.Hears<HandleChestSettingsCommand>();
+            bind.Hears<HandleOpenChestCommand>();
+            bind.Hears<HandleOpenPaidChestCommand>();
+            bind.Hears<HandleOpenFreeChestCommand>();
+        }
+    }
+}
+
+namespace Core
+{
+    public sealed partial class RootScene
+    {
+        partial void InstallChests(Bindings bind) => bind.Install<ChestsInstaller>();
+    }
+}
