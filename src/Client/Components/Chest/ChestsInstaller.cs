@@ -8,10 +8,14 @@ namespace Components.Chest
         public override void Install(Bindings bind)
         {
             bind.Single<ChestSettings>();
+            bind.Single<ChestPopupModel>();
             bind.Single<ChestOpeningModel>();
+            bind.Single<OpenChestCommand>();
+            bind.Single<OpenFreeChestCommand>();
             bind.Single<MoveToChestOpeningCommand>();
             bind.Single<TellWhyChestStaysClosedCommand>();
             bind.Hears<HandleChestSettingsCommand>();
+            bind.Hears<HandleChestActivationCommand>();
             bind.Hears<HandleOpenChestCommand>();
             bind.Hears<HandleOpenPaidChestCommand>();
             bind.Hears<HandleOpenFreeChestCommand>();

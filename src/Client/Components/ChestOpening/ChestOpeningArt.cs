@@ -1,13 +1,5 @@
 namespace Kit;
 
-public static partial class Art
-{
-    public static class ChestOpening
-    {
-        public const string Cards = "icons/parts";
-    }
-}
-
 public static partial class Figures
 {
     /// <summary>The light behind an open chest.</summary>

@@ -25,7 +25,7 @@ public sealed class ChestOpeningScene : Scene
         var chestBox = page.Child("ChestBox").Fill();
         var counter = page.Child("Counter").Fasten(Anchors.Bottom, 365, 305, 150, 110);
         counter.Panel(ChestPlates.Counter);
-        counter.Child("Cards").Fasten(Anchors.Left, 46, 0, 70, 70).Picture(Art.ChestOpening.Cards);
+        counter.Child("Cards").Fasten(Anchors.Left, 46, 0, 70, 70).Picture(Art.Chests.Parts);
 
         _view = canvas.Node.Add(new OpenChestView
         {
