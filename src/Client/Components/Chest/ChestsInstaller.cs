@@ -1,4 +1,5 @@
 using Components.Chest;
+using Components.Collection;
 
 namespace Components.Chest
 {
@@ -27,6 +28,10 @@ namespace Core
 {
     public sealed partial class RootScene
     {
-        partial void InstallChests(Bindings bind) => bind.Install<ChestsInstaller>();
+        partial void InstallChests(Bindings bind)
+        {
+            bind.Install<ChestsInstaller>();
+            bind.Install<SharedCollectionInstaller>();
+        }
     }
 }
