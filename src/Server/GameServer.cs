@@ -5,6 +5,7 @@ using Server.Lobby;
 using Server.Lobby.Requests;
 using Server.Loop;
 using Server.Matches;
+using Server.Rewards;
 using Server.Rooms;
 using Server.Settings;
 using Server.Web;
@@ -41,6 +42,7 @@ public sealed class GameServer : IDisposable
             Log.StakesReturned(Accounts.ReturnedStakes);
 
         var office = OfficeOf(options, settings);
+        Treasury = new Treasury(settings, office.Chance, _loop);
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
 
         var signIn = new TestSignIn(Accounts.SigningKey);
@@ -51,6 +53,7 @@ public sealed class GameServer : IDisposable
             new RequestDesk(Requests(settings), Log),
             new QuickChat(settings.Chat),
             new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            [new RewardNews(Accounts)],
             _loop,
             Log,
             Faults,
@@ -75,6 +78,9 @@ public sealed class GameServer : IDisposable
     public AccountBook Accounts { get; }
 
     public RoomList Rooms { get; }
+
+    /// <summary>Gives players what they have earned or bought.</summary>
+    public Treasury Treasury { get; }
 
     public Faults Faults { get; } = new();
 
