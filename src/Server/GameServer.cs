@@ -1,6 +1,7 @@
 using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Server.Accounts;
+using Server.Chests;
 using Server.Lobby;
 using Server.Loop;
 using Server.Matches;
@@ -42,6 +43,7 @@ public sealed class GameServer : IDisposable
 
         var office = OfficeOf(options, settings);
         Treasury = new Treasury(settings, office.Chance, _loop);
+        var chests = new ChestContents(settings, Treasury, office.Chance);
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
 
         var signIn = new TestSignIn(Accounts.SigningKey);
@@ -49,10 +51,10 @@ public sealed class GameServer : IDisposable
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
-            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), _loop, Log).Make(), Log),
+            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), chests, _loop, Log).Make(), Log),
             new QuickChat(settings.Chat),
             new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
-            [new RewardNews(Accounts)],
+            [new RewardNews(Accounts), new GivenChestNews(Accounts, chests, _loop)],
             _loop,
             Log,
             Faults,
