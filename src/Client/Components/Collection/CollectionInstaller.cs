@@ -26,7 +26,6 @@ public sealed class CollectionInstaller(CollectionScreen screen, Canvas canvas) 
         bind.Single<ShowCollectionItemPreviewChain>();
         bind.Single<CollectionPresenter>().AsInterfaces();
 
-        bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.Lobby_Bars));
         bind.On<SceneActivatedSignal>().Here().Runs<CollectionInfoCommand>();
         bind.On<SceneActivatedSignal>().Here().Does(container => container.Signals.Fire(SetBottomBarButtonSignal.Collection));
         bind.Signal<SetCollectionCategorySignal>().Calls<SetCollectionCategoryCommand>((command, signal) => command.Run(signal.Category));
@@ -48,11 +47,6 @@ public sealed class CollectionPreviewInstaller(PreviewView view) : Installer
         bind.Single<EscapeCollectionItemPreviewCommand>();
         bind.Signal<SelectCollectionItemSignal>().Runs<SelectCollectionItemCommand>();
         bind.On<HardwareBackPressSignal>().Closes<EscapeCollectionItemPreviewCommand>();
-        bind.On<SceneActivatedSignal>().Here().Does(container =>
-        {
-            container.Get<SceneTransitionController>().Deactivate(SceneNames.Collection, false);
-            container.Get<SceneTransitionController>().Deactivate(SceneNames.Lobby_Bars, false);
-        });
         bind.On<SceneActivatedSignal>().Here().Runs<MarkAsSeenCollectionItemCommand>();
         bind.On<SceneDeactivatedSignal>().Here().Calls<PreviewView>((preview, _) => preview.Stage.Clear());
     }

@@ -1,6 +1,6 @@
 namespace Components.Collection;
 
-/// <summary>One cup or die from near: to turn in the hand, and to throw with if it is whole.</summary>
+/// <summary>One cup or die from near: to turn in the hand, and to throw with if it is whole. It lies over the collection, which stays as it is.</summary>
 [Scene(SceneNames.Collection_Preview)]
 public sealed class CollectionPreviewScene : Scene
 {
@@ -9,7 +9,7 @@ public sealed class CollectionPreviewScene : Scene
 
     protected override void Build(Node root)
     {
-        var canvas = root.Canvas(Layers.Screens);
+        var canvas = root.Canvas(Layers.Popups);
         canvas.IsOpaque = true;
         var ground = canvas.Backdrop("Ground").Panel(CollectionPlates.Ground(Ramp.Purple));
         ground.Node.Hit = true;
@@ -149,7 +149,7 @@ public sealed class EscapeCollectionItemPreviewCommand(SceneTransitionController
 
     public override ExecutionResult Execute()
     {
-        scenes.MakeTransition(SceneNames.Collection, SceneNames.Collection_Preview);
+        scenes.Deactivate(SceneNames.Collection_Preview, false);
         return ExecutionResult.Success;
     }
 }
