@@ -51,7 +51,7 @@ public sealed class GameServer : IDisposable
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
-            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), chests, _loop, Log).Make(), Log),
+            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), Treasury, chests, _loop, Log).Make(), Log),
             new QuickChat(settings.Chat),
             new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
             [new RewardNews(Accounts), new GivenChestNews(Accounts, chests, _loop)],

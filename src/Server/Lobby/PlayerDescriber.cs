@@ -37,10 +37,13 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         TimeToFreePowerDie: SecondsTo(player.FreeDieAt, today),
         Name: player.Name,
         Avatar: player.Avatar,
+        // Who has played before needs none.
+        HasFinishedLesson: player.DidTutorial || player.Duels.Games > 0,
         InvitationReward: new InvitationGift(RewardType.Chips, 0),
         TimeToTournament: 0,
         ShowsAdvertsBetweenMatches: !player.IsMember(today),
-        TimeToVipOffer: 0);
+        TimeToVipOffer: 0,
+        BestLadderProgress: Math.Max(player.MostStars, player.Stars));
 
     /// <summary>When the next countdown ends: the client then waits to be told what it ended in.</summary>
     public DateTimeOffset NextChange(Account player, DateTimeOffset today)

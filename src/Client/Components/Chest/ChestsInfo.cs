@@ -18,6 +18,7 @@ public sealed class ChestSlotsInfo(LobbyChestsModel chests) : IHearsPlayerInfo
 {
     public void Hear(PlayerInfo info, bool isAnotherPlayer)
     {
+        chests.Won = 0;
         foreach (var (index, slot) in chests.ChestSlots.Index())
         {
             if (info.Chests.FirstOrDefault(chest => chest.Slot == index) is not { } chest)
