@@ -90,6 +90,11 @@ public sealed record Account
     /// <summary>Emoji and phrases beside those that everybody can send, by their names.</summary>
     public IReadOnlyList<string> ChatItems { get; init; } = [];
 
+    public Shopping Shopping { get; init; } = new();
+
+    /// <summary>The advert watched last; null before the first one.</summary>
+    public Advert? Advert { get; init; }
+
     /// <summary>Kinds of chests that were bought or given, and open as soon as the player is in the lobby.</summary>
     public IReadOnlyList<string> GivenChests { get; init; } = [];
 

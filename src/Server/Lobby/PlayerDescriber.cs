@@ -54,6 +54,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
             player.FreeRewardsAt,
             player.FreeDieAt,
             player.MemberUntil,
+            player.Shopping.StarterUntil,
             leagueSeasons.End(today),
             shopLots.End(today),
             .. player.Chests.Select(chest => chest.ReadyAt),

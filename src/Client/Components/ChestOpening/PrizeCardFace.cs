@@ -26,13 +26,15 @@ public sealed class PrizeCardFace
     public Shine Shine { get; }
 
     /// <param name="term">The name's key.</param>
-    /// <param name="picture">Its address.</param>
-    public void Show(Ramp ramp, string term, string picture, string amount)
+    /// <param name="picture">Its address; null where something else stands in the window.</param>
+    public void Show(Ramp ramp, string term, string? picture, string amount)
     {
         _frame.Sprite = Plates.Card(ramp);
         TopText.Style = ramp.Text(TopText.Size);
         BottomText.Style = ramp.Text(BottomText.Size);
         TopText.Term(term);
+        if (picture == null)
+            _preview.Node.Active = false;
         _preview.AssetName = picture;
         BottomText.Plain = amount;
     }
