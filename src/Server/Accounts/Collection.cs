@@ -2,10 +2,14 @@ using Server.Settings;
 
 namespace Server.Accounts;
 
-/// <summary>The dice and cups that a player has found, in parts or whole.</summary>
+/// <summary>The dice and cups that a player has found, in parts or whole. Items stand here by their numbers.</summary>
 public sealed record Collection
 {
-    /// <summary>By the number of the item.</summary>
+    /// <summary>The die and the cup he throws.</summary>
+    public int Dice { get; init; } = 101;
+
+    public int Cup { get; init; } = 201;
+
     public IReadOnlyDictionary<int, int> Parts { get; init; } = new Dictionary<int, int>();
 
     /// <summary>Items that the player has looked at since they were whole.</summary>

@@ -32,7 +32,7 @@ internal sealed class CollectionInfo(AccountBook accounts, ServerSettings settin
             Skins.Model(item.Id),
             item.Parts,
             Math.Min(player.Collection.PartsOf(item.Id), item.Parts),
-            IsSelected: item.Id == (isDie ? player.Dice : player.Cup),
+            IsSelected: item.Id == (isDie ? player.Collection.Dice : player.Collection.Cup),
             reward.Type,
             reward.Value,
             player.Collection.IsNew(item),
@@ -47,7 +47,7 @@ internal sealed class EnableCollectionItem(AccountBook accounts, ServerSettings 
         var item = settings.Chests.Collection.Items.FirstOrDefault(item => item.Id == asked.Id);
         if (item is null || !accounts.Get(session.PlayerId).Collection.Has(item))
             return new CollectionItemPicked(false);
-        accounts.Change(session.PlayerId, player => Skins.IsDie(item.Id) ? player with { Dice = item.Id } : player with { Cup = item.Id });
+        accounts.Change(session.PlayerId, player => player with { Collection = Skins.IsDie(item.Id) ? player.Collection with { Dice = item.Id } : player.Collection with { Cup = item.Id } });
         return new CollectionItemPicked(true, item.Id);
     }
 }

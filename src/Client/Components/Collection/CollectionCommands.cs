@@ -83,7 +83,7 @@ public sealed class SelectCollectionItemCommand(CollectionModel collection, Serv
 }
 
 /// <summary>A new item isn't new any more once it was looked at.</summary>
-public sealed class MarkAsSeenCollectionItemCommand(CollectionModel collection, IBadgesInfo badges, ServerTalk server) : RunnableCommand
+public sealed class MarkAsSeenCollectionItemCommand(CollectionModel collection, BadgesInfo badges, ServerTalk server) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
@@ -93,7 +93,7 @@ public sealed class MarkAsSeenCollectionItemCommand(CollectionModel collection, 
             return ExecutionResult.Failure(FailureReason.Unspecified);
         server.Tell(new CollectionItemSeen(item.Id));
         if (item.IsRecent.Value)
-            badges.CollectionBadge = Math.Max(0, badges.CollectionBadge - 1);
+            badges.CollectionBadge.Value = Math.Max(0, badges.CollectionBadge.Value - 1);
         item.IsRecent.Value = false;
         return ExecutionResult.Success;
     }
