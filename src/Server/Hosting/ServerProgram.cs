@@ -50,6 +50,15 @@ public static class ServerProgram
     /// <exception cref="SettingsException">A settings file is wrong.</exception>
     internal static void Run(HostOptions options, ILoggerProvider log, CancellationToken end)
     {
+        while (RunOnce(options, log, end))
+        {
+            // The players come back by themselves.
+        }
+    }
+
+    /// <returns>Whether a new server has to go on from the last good copy of the accounts.</returns>
+    private static bool RunOnce(HostOptions options, ILoggerProvider log, CancellationToken end)
+    {
         var roads = new ClientRoads(options.PublicHost, options.WebPort);
         using var server = new GameServer(
             options.Server,
@@ -66,6 +75,7 @@ public static class ServerProgram
         server.Listener.Dispose();
         network.StopAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Ended();
+        return server.IsDamaged;
     }
 
     private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, ILoggerProvider log)

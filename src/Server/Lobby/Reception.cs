@@ -54,8 +54,14 @@ internal sealed class Reception(
             SeeOut(session, reason);
     }
 
-    /// <summary>Tells a player news of himself when his client may hear them.</summary>
-    public void Changed(Account account) => _sessions.GetValueOrDefault(account.Id)?.News.Changed();
+    /// <summary>Tells a player news of himself when his client may hear them, and nothing before it is safe on the disk.</summary>
+    public void Changed(Account account)
+    {
+        if (_sessions.GetValueOrDefault(account.Id) is not { } session)
+            return;
+        session.Peer.HoldUntil(accounts.WhenSaved);
+        session.News.Changed();
+    }
 
     /// <summary>Ends whatever a player does here.</summary>
     public void Dismiss(int playerId, string why)
@@ -87,6 +93,7 @@ internal sealed class Reception(
         peer.Session = session;
         _sessions.Add(account.Id, session);
         log.LoggedIn(account.Id, peer.Address);
+        peer.HoldUntil(accounts.WhenSaved);
         session.Send(new LoggedIn());
         CountChanged?.Invoke();
     }
@@ -110,6 +117,8 @@ internal sealed class Reception(
             case JoinLobby when session.Seat is null:
                 session.Send(new LobbyJoined());
                 session.News.EnterLobby();
+                if (accounts.TellLoss(session.PlayerId) is var loss and not Loss.Nothing)
+                    session.Raise(NetworkCodes.Master.AccountDamaged, new Table { { 0, loss == Loss.Everything } });
                 break;
             case CreateRoom or JoinRoom or JoinRandomRoom:
                 Seat(session, request);

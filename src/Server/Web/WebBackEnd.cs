@@ -57,7 +57,7 @@ public sealed partial class WebBackEnd
     private async Task<WebAnswer> Reward(string body)
     {
         var viewer = Read(body, WebJson.Default.WatchedAdvert)?.User;
-        return viewer is not null && await _loop.Ask(() => _adverts.Reward(viewer))
+        return viewer is not null && await Saved(() => _adverts.Reward(viewer))
             ? WebAnswer.Text(200, "The reward is given.")
             : WebAnswer.Text(400, "There is nothing to give for it.");
     }
@@ -67,7 +67,21 @@ public sealed partial class WebBackEnd
         var player = Read(body, WebJson.Default.PlayerRequest);
         return player is null || !Identity.IsDeviceId(player.Uid) || !Enum.IsDefined(player.Type)
             ? WebAnswer.Text(400, "This is not a request of a player.")
-            : await _loop.Ask(() => answer(player));
+            : await Saved(() => answer(player));
+    }
+
+    /// <summary>The answer of the server's loop, as soon as what it changed is safe on the disk.</summary>
+    private async Task<T> Saved<T>(Func<T> answer)
+    {
+        var saved = new TaskCompletionSource();
+        var result = await _loop.Ask(() =>
+        {
+            var given = answer();
+            _accounts.WhenSaved(saved.SetResult);
+            return given;
+        });
+        await saved.Task;
+        return result;
     }
 
     /// <returns>Null for anything else than what was expected.</returns>
