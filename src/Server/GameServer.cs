@@ -50,7 +50,7 @@ public sealed class GameServer : IDisposable
             Rooms,
             new RequestDesk(Requests(settings), Log),
             new QuickChat(settings.Chat),
-            new PlayerInfo(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
             _loop,
             Log,
             Faults,

@@ -1,33 +1,16 @@
+using System.Reflection;
+
 namespace Pictures;
 
-/// <summary>The states in which a scene is drawn: what each is called, and how the client gets there.</summary>
+/// <summary>The states in which a scene is drawn: what each is called, and how the client gets there. Every static field of this type is found by itself.</summary>
 internal sealed record SceneStates(string Scene, params IReadOnlyList<(string Name, Action<Studio> Pose)> States)
 {
-    /// <summary>Every scene that is built, in the order in which a player meets them.</summary>
-    public static readonly IReadOnlyList<SceneStates> All =
+    public static IReadOnlyList<SceneStates> All { get; } =
     [
-        KitStates.States,
-        ViewSheet.States,
-        LobbyBackgroundStates.States,
-        LoginScreenStates.States,
-        LobbyStates.Main,
-        LobbyStates.Bars,
-        LobbyStates.Languages,
-        LobbyStates.Rules,
-        ProfileStates.States,
-        GameCreationStates.States,
-        GameCreationStates.News,
-        FindOpponentStates.States,
-        AdvertSheetStates.States,
-        GameStates.States,
-        MatchInfoStates.States,
-        GameOverStates.Duel,
-        GameOverStates.Risk,
-        GameOverStates.Tournament,
-        GameOverStates.Ranking,
-        MessageBoxStates.Reconnect,
-        MessageBoxStates.Loader,
-        SystemMessageStates.States,
-        SignInSheetStates.States,
+        .. typeof(SceneStates).Assembly.GetTypes()
+            .OrderBy(type => type.Name)
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public))
+            .Where(field => field.FieldType == typeof(SceneStates))
+            .Select(field => (SceneStates)field.GetValue(null)!),
     ];
 }

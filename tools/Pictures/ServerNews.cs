@@ -1,8 +1,8 @@
-using System.Text.Json;
 using Components.Common;
 using Core;
-using Protocol;
+using Protocol.Lobby;
 using Protocol.Messages;
+using Protocol.Settings;
 using Server.Settings;
 
 namespace Pictures;
@@ -13,18 +13,17 @@ internal static class ServerNews
     public static void Tell(Studio studio)
     {
         var settings = ServerSettings.Read(SettingsFolder.Default);
-        var content = new Table
-        {
-            { 0, JsonSerializer.Serialize(settings.Tables.Risk) },
-            { 1, JsonSerializer.Serialize(settings.Tables.Duel) },
-            { 3, AssetFolder.Address },
-            { 4, JsonSerializer.Serialize(settings.Chests.FreeRewards) },
-            { 6, settings.Leagues.Leagues.Select(league => JsonSerializer.Serialize(league)).ToArray() },
-            { 7, Array.Empty<string>() },
-        };
         studio.Run(() =>
         {
-            studio.Get<ServerResponseCache>().EventReceived(new ServerEvent(NetworkCodes.Master.RiskAndDuelSetup, content));
+            studio.Get<ServerResponseCache>().EventReceived(ServerEvent.Of(new LobbySettings(
+                settings.Tables.Risk,
+                settings.Tables.Duel,
+                new ChestKinds(settings.Chests.Settings),
+                AssetFolder.Address,
+                settings.Chests.FreeRewards,
+                settings.Chests.Invitation,
+                settings.Leagues.Leagues,
+                settings.Vip.Levels)));
             foreach (var feature in settings.Features.Features)
                 studio.Get<IFeatureLockLevels>().GetFeature(feature.FeatureType).UnlockLevel = feature.UnlockLevel;
         });

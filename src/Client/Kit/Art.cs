@@ -4,7 +4,7 @@ namespace Kit;
 /// Names of the pictures that come with the game. Whoever shows one asks for it by these, and a test asks for each of
 /// them, so that a missing picture fails there and not before a player.
 /// </summary>
-public static class Art
+public static partial class Art
 {
     public const string Logo = "logo";
 
@@ -13,15 +13,6 @@ public static class Art
         public const string Nobody = "avatars/avatar-nobody";
 
         public static readonly IReadOnlyList<string> All = [.. new[] { "bear", "cat", "fox", "frog", "owl", "rabbit", "sheep", "walrus" }.Select(name => "avatars/avatar-" + name)];
-    }
-
-    /// <summary>The evening harbour: the bay, the same without what moves in it, and the coast on either side.</summary>
-    public static class Harbour
-    {
-        public const string Bay = "backgrounds/bg-harbour";
-        public const string BayAtRest = "backgrounds/bg-harbour/rest";
-        public const string West = "backgrounds/harbour-west";
-        public const string East = "backgrounds/harbour-east";
     }
 
     public static class Icons
@@ -55,60 +46,6 @@ public static class Art
         /// <param name="league">Place in <see cref="All"/>.</param>
         public static string Frame(int league) => $"leagues/frame-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
         public static string Badge(int league) => $"leagues/league-{league + 1}-{All[Math.Clamp(league, 0, All.Count - 1)]}";
-    }
-
-    /// <summary>Signs in the lobby's bars and on its screens.</summary>
-    public static class Lobby
-    {
-        public const string Avatars = "emoji/puffin-cool";
-        public const string Collection = "icons/collection";
-        public const string Events = "icons/events";
-        public const string Home = "icons/home";
-        public const string Info = "icons/info";
-        public const string Level = "icons/xp-star";
-        public const string Next = "icons/next";
-        public const string Profile = "icons/profile";
-        public const string Tutorial = "icons/cup";
-    }
-
-    /// <summary>The languages' flags.</summary>
-    public static class Flags
-    {
-        public const string Czech = "flags/cz";
-        public const string English = "flags/eng";
-        public const string French = "flags/fre";
-        public const string German = "flags/ger";
-        public const string Italian = "flags/ita";
-        public const string Russian = "flags/rus";
-        public const string Spanish = "flags/spa";
-    }
-
-    /// <summary>Signs of message boxes.</summary>
-    public static class Messages
-    {
-        public const string NoConnection = "messages/no-connection";
-        public const string Update = "messages/update";
-        public const string Warning = "messages/warning";
-    }
-
-    public static class SignIn
-    {
-        public const string Apple = "sign-in/apple";
-        public const string Facebook = "sign-in/fb";
-        public const string GooglePlayGames = "sign-in/gpgs";
-        public const string Vk = "sign-in/vk";
-    }
-
-    /// <summary>What lies and stands on the games table.</summary>
-    public static class Table
-    {
-        public const string DoublePoints = "icons/double-points";
-        public const string ExtraRoll = "icons/extra-roll";
-        public const string SaveRoll = "icons/save-roll";
-        public const string Hourglass = "icons/hourglass";
-        public const string Duel = "icons/friends";
-        public const string Risk = Icons.PowerDie;
-        public const string Tournament = Icons.Trophy;
     }
 
     /// <summary>Dice cups, in the order of their numbers; each is drawn in two parts.</summary>

@@ -7,6 +7,9 @@ public sealed record ServerEvent(byte Code, Table Content) : Notice
 {
     internal const byte Number = 11;
 
+    /// <param name="told">A record that bears <see cref="EventAttribute"/>.</param>
+    public static ServerEvent Of<T>(T told) where T : class => new(TableRecord.Kind<T, EventAttribute>().Code, TableRecord.ToTable(told));
+
     internal override void Write(MessageWriter to)
     {
         to.Byte(Number);

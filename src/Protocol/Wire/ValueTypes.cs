@@ -31,7 +31,9 @@ internal static class ValueTypes
     }.ToFrozenDictionary();
 
     /// <summary>By exact type: an enumeration or an unsigned number is not silently sent as something else.</summary>
-    public static bool Knows(object? value) => value is null || _numbers.ContainsKey(value.GetType());
+    public static bool Knows(object? value) => value is null || Knows(value.GetType());
+
+    public static bool Knows(Type type) => _numbers.ContainsKey(type);
 
     public static ValueType Of(object? value) => value is null ? ValueType.Null : _numbers[value.GetType()];
 }

@@ -9,7 +9,7 @@ namespace Server.Lobby;
 /// his client cannot know. Never twice within a second, and only once while the login screen waits for the lobby, since
 /// that screen starts anew each time.
 /// </summary>
-internal sealed class InfoNews(Session session, AccountBook accounts, PlayerInfo info, ServerLoop loop)
+internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDescriber describer, ServerLoop loop)
 {
     private static readonly TimeSpan _between = TimeSpan.FromSeconds(1);
 
@@ -78,8 +78,8 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerInfo
         _isOwed = false;
         _mayFollow = loop.Now + _between;
         var player = accounts.Get(session.PlayerId);
-        session.Raise(NetworkCodes.Master.Info, info.Of(player, loop.Today));
+        session.Tell(describer.Of(player, loop.Today));
         if (_isInLobby)
-            Plan(Earlier(loop.Now + (info.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
+            Plan(Earlier(loop.Now + (describer.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
     }
 }

@@ -14,7 +14,7 @@ internal sealed class Reception(
     RoomList rooms,
     RequestDesk requests,
     QuickChat chat,
-    PlayerInfo info,
+    PlayerDescriber describer,
     ServerLoop loop,
     ServerLog log,
     Faults faults,
@@ -89,7 +89,7 @@ internal sealed class Reception(
             earlier.Peer.Drop(why);
         }
 
-        var session = new Session(peer, account.Id, assetsFor(peer.Address), one => new InfoNews(one, accounts, info, loop));
+        var session = new Session(peer, account.Id, assetsFor(peer.Address), one => new InfoNews(one, accounts, describer, loop));
         peer.Session = session;
         _sessions.Add(account.Id, session);
         log.LoggedIn(account.Id, peer.Address);

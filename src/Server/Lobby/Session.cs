@@ -30,5 +30,8 @@ public sealed class Session
 
     public void Send(Notice notice) => Peer.Send(AssetAddress.Resolve(notice, _assets));
 
+    /// <summary>Tells the player something as an event.</summary>
+    public void Tell<T>(T told) where T : class => Send(ServerEvent.Of(told));
+
     public void Raise(byte eventCode, Table? content = null) => Send(new ServerEvent(eventCode, content ?? Table.Empty));
 }

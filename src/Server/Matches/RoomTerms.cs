@@ -17,7 +17,7 @@ internal sealed class RoomTerms(Office office)
 
     private readonly MatchSettings _matches = office.Settings.Matches;
     private readonly TableSettings _tables = office.Settings.Tables;
-    private readonly FeatureSettings _features = office.Settings.Features;
+    private readonly FeatureLevels _features = office.Settings.Features;
 
     public MatchTerms Of(Table asked, int seats, int accountId)
     {

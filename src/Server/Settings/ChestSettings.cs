@@ -2,29 +2,12 @@ namespace Server.Settings;
 
 /// <summary>Chests and what is in them, free gifts, and the collection of dice and cups.</summary>
 public sealed record ChestSettings(
-    IReadOnlyDictionary<string, ChestSettings.ChestKind> Settings,
+    IReadOnlyDictionary<string, ChestKind> Settings,
     ChestSettings.OpeningRules ChestRules,
-    ChestSettings.FreeRewardList FreeRewards,
+    FreeRewardList FreeRewards,
     Reward Invitation,
     ChestSettings.CollectionRules Collection)
 {
-    /// <summary>What the client knows of a kind of chest.</summary>
-    public sealed record ChestKind(
-        string Name,
-        int MinChipsReward,
-        int MaxChipsReward,
-        int MinPowerDiceReward,
-        int MaxPowerDiceReward,
-        int PartsReward,
-        IReadOnlyList<Guarantee> GuaranteedParts);
-
-    public sealed record Guarantee(string Rarity, int Count);
-
-    /// <summary>The kinds in the shape in which the client reads them.</summary>
-    public sealed record KindList(IReadOnlyDictionary<string, ChestKind> Settings);
-
-    public sealed record FreeRewardList(IReadOnlyList<Reward> Rewards);
-
     public sealed record OpeningRules(
         IReadOnlyDictionary<string, int> UnlockMinutes,
         int MinutesPerGold,

@@ -1,21 +1,8 @@
 namespace Server.Settings;
 
 /// <summary>The ladder of leagues, lowest first, and how long a season of it lasts.</summary>
-public sealed record LeagueSettings(int SeasonDays, IReadOnlyList<LeagueSettings.League> Leagues)
+public sealed record LeagueSettings(int SeasonDays, IReadOnlyList<League> Leagues)
 {
-    /// <summary>The star rule under which a league's stars count only when the game before was lost too.</summary>
-    public const string OnlyAfterLoss = "loss_type1";
-
-    public sealed record League(
-        string Name,
-        int Id,
-        int TotalStars,
-        IReadOnlyList<Reward> Rewards,
-        int StarsOnWin,
-        int StarsOnLose,
-        string WinType,
-        string LoseType);
-
     /// <summary>The league in which a player with so many stars stands; the last one has no end.</summary>
     public League Of(int stars)
     {

@@ -1,33 +1,8 @@
-using System.Text.Json.Serialization;
-using Protocol;
-
 namespace Server.Settings;
 
 /// <summary>The season pass: its rows of rewards as the client reads them, and the rules by which it runs.</summary>
-public sealed record SeasonSettings(SeasonSettings.Pass Season, SeasonSettings.PassRules SeasonRules)
+public sealed record SeasonSettings(SeasonPass Season, SeasonSettings.PassRules SeasonRules)
 {
-    public sealed record Pass(
-        [property: JsonPropertyName("BattlePassRewards")] IReadOnlyList<Row> Rows,
-        string MainScreenElementAddress,
-        string BundleId,
-        IReadOnlyDictionary<string, decimal> Prices,
-        string EliteBundleId,
-        IReadOnlyDictionary<string, decimal> ElitePrices);
-
-    public sealed record Row(
-        [property: JsonPropertyName("level")] int Level,
-        [property: JsonPropertyName("free_rewards")] IReadOnlyList<PassReward> FreeRewards,
-        [property: JsonPropertyName("gold_rewards")] IReadOnlyList<PassReward> GoldRewards,
-        [property: JsonPropertyName("ad_dobrix_points")] int AdvertPoints);
-
-    public sealed record PassReward(
-        [property: JsonPropertyName("id")] int Id,
-        [property: JsonPropertyName("type")] RewardType Type,
-        [property: JsonPropertyName("name")] string Name,
-        [property: JsonPropertyName("value")] int Value,
-        [property: JsonPropertyName("exclusive")] bool Exclusive,
-        [property: JsonPropertyName("claimed")] bool Claimed);
-
     public sealed record PassRules(int Days, int FirstLevelPoints, int MorePointsPerLevel, int AdvertHours);
 
     internal void Check(SettingsCheck check)

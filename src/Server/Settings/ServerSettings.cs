@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Settings;
 
 /// <summary>All numbers of the game's economy, read once at the start.</summary>
@@ -11,7 +13,7 @@ public sealed record ServerSettings
 
     public required EventSettings Events { get; init; }
 
-    public required FeatureSettings Features { get; init; }
+    public required FeatureLevels Features { get; init; }
 
     public required LeagueSettings Leagues { get; init; }
 
@@ -41,7 +43,7 @@ public sealed record ServerSettings
             Chat = folder.Read("chat.json", json.ChatSettings),
             Chests = folder.Read("chests.json", json.ChestSettings, (file, check) => file.Check(check)),
             Events = folder.Read("events.json", json.EventSettings, (file, check) => file.Check(check)),
-            Features = folder.Read("features.json", json.FeatureSettings, (file, check) => file.Check(check)),
+            Features = folder.Read("features.json", json.FeatureLevels, Check),
             Leagues = folder.Read("leagues.json", json.LeagueSettings, (file, check) => file.Check(check)),
             Matches = folder.Read("matches.json", json.MatchSettings, (file, check) => file.Check(check)),
             Opponents = folder.Read("opponents.json", json.OpponentSettings, (file, check) => file.Check(check)),
@@ -58,5 +60,11 @@ public sealed record ServerSettings
             "newPlayer.chest.kind",
             "is no kind of chests.json");
         return settings;
+    }
+
+    private static void Check(FeatureLevels levels, SettingsCheck check)
+    {
+        check.Unique("features", levels.Features, feature => feature.FeatureType);
+        check.That(levels.Features.Any(one => one.FeatureType == FeatureType.RiskGame), "features", "must name RiskGame, since the client has no level of its own for it");
     }
 }

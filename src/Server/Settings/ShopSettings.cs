@@ -1,51 +1,9 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Server.Settings;
 
 /// <summary>What the shop sells for money, gold and adverts, as the client reads it, and the rules around it.</summary>
-public sealed record ShopSettings(
-    ShopSettings.StoreSetup Store,
-    string Country,
-    IReadOnlyList<ShopSettings.Offer> Offers,
-    ShopSettings.LotRules StoreRules)
+public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<StoreOffer> Offers, ShopSettings.LotRules StoreRules)
 {
-    public sealed record StoreSetup(
-        float VipRate,
-        IReadOnlyList<Category> Categories,
-        IReadOnlyList<Product> Products,
-        IReadOnlyList<Product> EventProducts,
-        IReadOnlyList<Product> Lots,
-        IReadOnlyList<string> Offers);
-
-    public sealed record Category(int Id, string Name, int CountInRow, int SectionIndex);
-
-    /// <summary>A product of the platform store, or a lot for gold; <paramref name="ProductType"/> is its category.</summary>
-    public sealed record Product(
-        string ProductId,
-        string Name,
-        string Preview,
-        int Amount,
-        int Extra,
-        int Promo,
-        int ProductType,
-        IReadOnlyDictionary<string, decimal> Prices,
-        string Action,
-        int State,
-        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyList<int>? AdProgress = null);
-
-    /// <summary>A banner; what stands in <paramref name="Params"/> is between the banner's texts and its layout.</summary>
-    public sealed record Offer(
-        string BannerUrl,
-        int CategoryId,
-        string Action,
-        bool ShowInLobby,
-        IReadOnlyDictionary<string, JsonElement> Params)
-    {
-        [JsonIgnore]
-        public string ProductId => Params["ProductId"].GetString()!;
-    }
-
     public sealed record LotRules(
         int LotsHours,
         int LotsRefreshGold,

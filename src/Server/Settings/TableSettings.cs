@@ -1,38 +1,8 @@
 namespace Server.Settings;
 
 /// <summary>The tables where players sit down; the client gets both parts as they are.</summary>
-public sealed record TableSettings(TableSettings.DuelTables Duel, TableSettings.RiskTables Risk)
+public sealed record TableSettings(DuelTables Duel, RiskTables Risk)
 {
-    /// <param name="Rate">The part of both stakes that is paid out.</param>
-    public sealed record DuelTables(float Rate, IReadOnlyList<DuelTable> Tables);
-
-    /// <param name="Chests">By rising points.</param>
-    /// <param name="DobrixPointsWin">Points for the season pass.</param>
-    public sealed record DuelTable(
-        int Id,
-        string Name,
-        int Level,
-        int Bet,
-        string Preview,
-        IReadOnlyList<ChestTier> Chests,
-        int DeltaStarsWin,
-        int DeltaStarsLose,
-        int DobrixPointsWin,
-        int DobrixPointsLose);
-
-    public sealed record ChestTier(int Points, string Chest);
-
-    public sealed record RiskTables(
-        float Rate,
-        int PowerDiceAvailability,
-        IReadOnlyList<Multiplier> Multipliers,
-        IReadOnlyList<RiskTable> Tables);
-
-    /// <param name="Coef">The prize in stakes.</param>
-    public sealed record Multiplier(float Coef, int ScoreWithPowerDice, int ScoreWithoutPowerDice, bool Extra);
-
-    public sealed record RiskTable(int Id, string Name, int Level, int Bet, string Preview);
-
     internal void Check(SettingsCheck check)
     {
         check.Unique("duel.Tables", Duel.Tables, table => table.Bet);

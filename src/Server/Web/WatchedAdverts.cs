@@ -6,7 +6,7 @@ using Server.Settings;
 namespace Server.Web;
 
 /// <summary>Gives players what they have watched an advert for. The advert service tells of it, not the client.</summary>
-internal sealed class WatchedAdverts(AccountBook accounts, ChestSettings.FreeRewardList freeRewards, ServerLoop loop)
+internal sealed class WatchedAdverts(AccountBook accounts, FreeRewardList freeRewards, ServerLoop loop)
 {
     private const string FreeReward = "_free";
 

@@ -1,6 +1,7 @@
 using GameLogic;
 using GameLogic.Commands;
-using Protocol;
+using Protocol.Messages;
+using Protocol.Settings;
 
 namespace Client.Tests.Game;
 
@@ -35,7 +36,7 @@ public class DuelChestTests
         table.EndsRound("collect", 1200);
         Assert.Empty(model.Chests);
 
-        table.Says(NetworkCodes.Master.RiskAndDuelSetup, [(1, """{"Tables": [{"Bet": 100, "Chests": [{"Points": 1000, "Chest": "wooden"}, {"Points": 5000, "Chest": "silver"}]}]}""")]);
+        table.Says(ServerEvent.Of(News.Settings with { Duel = new DuelTables(1, [News.Duel(1, 100, chests: [new ChestTier(1000, "wooden"), new ChestTier(5000, "silver")])]) }));
         table.TakeErrors();
         table.EndsRound("collect", 800);
         Assert.Equal((1, 3000), (model.CurrentChestIndex, model.PointsTillNextChest));

@@ -67,8 +67,10 @@ internal sealed class TestTable : IDisposable
         var table = new Table();
         foreach (var (key, value) in content)
             table.Add(key, value);
-        _client.Run(() => _client.Get<ServerResponseCache>().EventReceived(new ServerEvent(eventCode, table)));
+        Says(new ServerEvent(eventCode, table));
     }
+
+    public void Says(ServerEvent told) => _client.Run(() => _client.Get<ServerResponseCache>().EventReceived(told));
 
     /// <summary>Dice fall and come to rest.</summary>
     public void Rolls(string dice, bool isLost = false)

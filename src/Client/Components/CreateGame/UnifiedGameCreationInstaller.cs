@@ -68,7 +68,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
     {
         bind.Signal<SelectGameCreationTabSignal>().Calls<SelectTabCommand>((command, signal) => command.Execute(signal.Type));
         bind.Signal<SelectNewBetWithTypeSignal>().Calls<SelectNewBetForModeCommand>((command, signal) => command.Execute(signal.GameType, signal.Index));
-        bind.Signal<SelectMultiplierSignal>().Calls<SelectMultiplierCommand>((command, signal) => command.Run(signal));
+        bind.Signal<SelectMultiplierSignal>().Calls<SelectMultiplierCommand>((command, signal) => command.Run(signal.Index));
         bind.Signal<SwitchPowerDiceSignal>().Calls<SwitchPowerDiceCommand>((command, signal) => command.Execute(signal.State));
         bind.Signal<SetGameModeRulesSignal>().Calls<GameModeRules>((rules, _) => rules.IsShown.Value = true);
         bind.Signal<CloseAllInfoSignal>().Calls<GameModeRules>((rules, _) => rules.IsShown.Value = false);

@@ -76,7 +76,7 @@ public sealed class RoomOpponentSearchProxy(
         try
         {
             if (properties[PlayerCustomPropertyNames.LadderStars] is { } stars)
-                setLeagueInfo.Run(record, Convert.ToInt32(stars));
+                setLeagueInfo.Run((record, Convert.ToInt32(stars)));
         }
         catch (Exception error) when (error is FormatException or InvalidCastException or OverflowException)
         {

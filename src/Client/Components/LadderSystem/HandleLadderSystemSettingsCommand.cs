@@ -1,21 +1,35 @@
+using Protocol.Lobby;
+
 namespace Components.Common;
 
 /// <summary>Takes over the leagues that the server has set.</summary>
-public sealed class HandleLadderSystemSettingsCommand(GetResponseCommand getResponse, LadderSystem ladder) : HandleResponseCommandRunnable(getResponse)
+public sealed class HandleLadderSystemSettingsCommand(LadderSystem ladder) : MessageCommand<LobbySettings>
 {
     private const string EpicCards = "Shop/epic_cards";
 
-    protected override byte GetResponseCode() => NetworkCodes.Master.RiskAndDuelSetup;
-    protected override GetResponseCommand.ResponseType GetResponseType() => GetResponseCommand.ResponseType.Event;
-
-    protected override void Handle(Table response)
+    public override void Hear(LobbySettings settings)
     {
-        var leagues = response.Get<string[]>(6).Select(JsonSerialization.FromJson<League>).ToArray();
-        foreach (var cards in leagues.SelectMany(league => league.Rewards).Where(reward => reward.RewardType == RewardType.Cards))
-            cards.RewardType = cards.Name == EpicCards ? RewardType.EpicCard : RewardType.RareCard;
-
         ladder.Leagues.Clear();
-        foreach (var league in leagues)
-            ladder.Leagues.Add(league);
+        foreach (var league in settings.Leagues)
+            ladder.Leagues.Add(new League
+            {
+                Name = league.Name,
+                Id = league.Id,
+                TotalStars = league.TotalStars,
+                Rewards = [.. league.Rewards.Select(RewardOf)],
+                StarsOnWin = league.StarsOnWin,
+                StarsOnLose = league.StarsOnLose,
+                WinType = league.WinType,
+                LoseType = league.LoseType,
+            });
+    }
+
+    /// <summary>How rare cards are is said by their picture alone.</summary>
+    private static Reward RewardOf(Protocol.Settings.Reward told)
+    {
+        var reward = Reward.Of(told);
+        if (reward.RewardType == RewardType.Cards)
+            reward.RewardType = reward.Name == EpicCards ? RewardType.EpicCard : RewardType.RareCard;
+        return reward;
     }
 }

@@ -22,9 +22,23 @@ public sealed class LobbyModelInstaller : Installer
         bind.Single<PlayerStatisticsData>().AsAll();
         bind.Single<ShopModel>().AsAll();
 
-        bind.Single<HandleFreeRewardsSettingsCommand>();
-        bind.Single<HandleLadderSystemSettingsCommand>();
-        bind.Single<OnNetworkMasterEventRunner<HandleFreeRewardsSettingsCommand>>().AsInterfaces().With(NetworkCodes.Master.RiskAndDuelSetup);
-        bind.Single<OnNetworkMasterEventRunner<HandleLadderSystemSettingsCommand>>().AsInterfaces().With(NetworkCodes.Master.RiskAndDuelSetup);
+        bind.Hears<HandleFreeRewardsSettingsCommand>();
+        bind.Hears<HandleLadderSystemSettingsCommand>();
+
+        // News of the player reach the models in this order.
+        Hears<FreeChestInfo>(bind);
+        Hears<FreeRewardsInfo>(bind);
+        Hears<AccountInfo>(bind);
+        Hears<LeagueInfo>(bind);
+        Hears<ChestSlotsInfo>(bind);
+        Hears<SkinsInfo>(bind);
+        Hears<StatisticsInfo>(bind);
+        Hears<RateUsInfo>(bind);
+        Hears<InvitationRewardInfo>(bind);
+        Hears<NewThingsInfo>(bind);
+        Hears<ShopLotsInfo>(bind);
+        Hears<LeagueSeasonInfo>(bind);
     }
+
+    private static void Hears<T>(Bindings bind) where T : IHearsPlayerInfo => bind.Single<IHearsPlayerInfo, T>();
 }

@@ -11,7 +11,6 @@ public sealed class LoginFlowInstaller : Installer
         bind.Single<ConnectToLobbyAfterLoginCommand>();
         bind.Single<CheckIfUserLoggedInCommand>();
         bind.Single<ConnectToLobbyAfterCheckIfUserLoggedInChain>();
-        bind.Single<SetupRemoteAssetsServerCommand>();
         bind.Single<TryReconnectingCommand>();
         bind.Single<LoginScreenAuthenticationCommand>();
 
@@ -37,7 +36,7 @@ public sealed class LoginFlowInstaller : Installer
         bind.Single<WaitForSetupCommand>();
         bind.Single<MoveToLobbyChain>();
         bind.Single<OnNetworkMasterEventRunner<MoveToLobbyChain>>().AsInterfaces().With(NetworkCodes.Master.Info);
-        bind.Single<OnNetworkMasterEventRunner<SetupRemoteAssetsServerCommand>>().AsInterfaces().With(NetworkCodes.Master.RiskAndDuelSetup);
+        bind.Hears<SetupRemoteAssetsServerCommand>();
 
         bind.On<LostConnectionSignal>().Calls<ILoginScreenModel>((model, _) => model.LostConnection = true);
         bind.On<LostConnectionSignal>().Runs<TryReconnectingCommand>();

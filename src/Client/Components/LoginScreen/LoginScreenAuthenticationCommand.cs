@@ -1,21 +1,13 @@
 namespace Components.LoginScreen;
 
 /// <summary>Shows whether a sign-in is running.</summary>
-public sealed class LoginScreenAuthenticationCommand(ILoginScreenModel loginScreenModel) : RunnableCommand
+public sealed class LoginScreenAuthenticationCommand(ILoginScreenModel loginScreenModel) : RunnableCommand<bool>
 {
-    private bool _authProcess;
-
-    public void Run(bool authProcess)
-    {
-        _authProcess = authProcess;
-        Run();
-    }
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(bool authProcess)
     {
-        loginScreenModel.LoginScreenState = _authProcess ? LoginScreenState.Authentication : LoginScreenState.Default;
+        loginScreenModel.LoginScreenState = authProcess ? LoginScreenState.Authentication : LoginScreenState.Default;
         return ExecutionResult.Success;
     }
 }

@@ -1,4 +1,5 @@
 using Components.Analytics;
+using Protocol.Lobby;
 
 namespace Components.LoginScreen;
 
@@ -35,9 +36,7 @@ public sealed class MoveToLobbyCommand(
     }
 
     /// <summary>Whether the account is one that hasn't been through the tutorial.</summary>
-    public bool IsTutorialAvailable() =>
-        responses.GetMasterEventResponse(NetworkCodes.Master.Info) is { IsSuccessful: true, Value: Table info }
-        && info.TryGet(17, out bool didTutorial) && !didTutorial;
+    public bool IsTutorialAvailable() => responses.Last<PlayerInfo>() is { HasFinishedLesson: false };
 }
 
 /// <summary>From the first word of the server in the lobby to the open lobby.</summary>

@@ -1,4 +1,5 @@
 using Components.SocialManagement;
+using Protocol.Lobby;
 
 namespace Components.LoginScreen;
 
@@ -12,7 +13,7 @@ public abstract class MoveToLoginScreenCommand(IConnectionTasks connection, Scen
         connection.Disconnect();
         scenes.DeactivateAllActiveScenes();
         // The next player may choose among other avatars.
-        if (responses.GetMasterEventResponse(NetworkCodes.Master.AvatarsSettings) is { } avatars)
+        if (responses.GetEventResponse(MessageKey.Of<AvatarList>()) is { } avatars)
             avatars.DidProcess = false;
         scenes.LoadAndActivate(SceneNames.Lobby_Background);
         scenes.LoadAndActivate(SceneNames.LoginScreen);

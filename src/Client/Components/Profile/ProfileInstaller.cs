@@ -15,9 +15,7 @@ public sealed class ProfileInstaller(ProfileView view, Canvas canvas) : Installe
 
         bind.Single<GetAvatarsSettingsCommand>();
         bind.Single<SetProfileTabCommand>();
-        bind.Single<HandleAvatarsSettingsCommand>();
         bind.Single<SetNewAvatarCommand>();
-        bind.Single<HandleSetNewAvatarCommand>();
 
         bind.On<SceneActivatedSignal>().Here().Does(container =>
         {
@@ -25,8 +23,8 @@ public sealed class ProfileInstaller(ProfileView view, Canvas canvas) : Installe
             container.Signals.Fire(SetBottomBarButtonSignal.Profile);
         });
         bind.On<SceneActivatedSignal>().Here().Runs<GetAvatarsSettingsCommand>();
-        bind.Single<OnNetworkOpCustomCommandRunner<HandleAvatarsSettingsCommand>>().AsInterfaces().With(NetworkCodes.Master.AvatarsSettings);
-        bind.Single<OnNetworkOpCustomCommandRunner<HandleSetNewAvatarCommand>>().AsInterfaces().With(NetworkCodes.Master.SetNewAvatar);
+        bind.Hears<HandleAvatarsSettingsCommand>();
+        bind.Hears<HandleSetNewAvatarCommand>();
         bind.Signal<SetNewAvatarSignal>().Calls<SetNewAvatarCommand>((command, signal) => command.Run(signal.avatarID));
         bind.Signal<SetProfileTabSignal>().Calls<SetProfileTabCommand>((command, signal) =>
         {

@@ -16,6 +16,8 @@ public class Reward : IReward
     public string? Name { get; set; }
     public int Value { get; set; }
 
+    public static Reward Of(Protocol.Settings.Reward told) => new() { RewardType = told.Type, Name = told.Name, Value = told.Value };
+
     public Reward Clone() => (Reward)MemberwiseClone();
 }
 

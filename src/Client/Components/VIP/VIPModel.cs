@@ -1,3 +1,5 @@
+using Protocol.Lobby;
+
 namespace Components.Common;
 
 /// <summary>Something that VIP players may do, or get more of.</summary>
@@ -37,18 +39,19 @@ public sealed class VIPModel
 }
 
 /// <summary>Takes over the VIP levels that the server has set.</summary>
-public sealed class HandleVIPLevelsSettingsCommand(GetResponseCommand getResponse, VIPModel model) : HandleResponseCommandRunnable(getResponse)
+public sealed class HandleVIPLevelsSettingsCommand(VIPModel model) : MessageCommand<LobbySettings>
 {
-    protected override byte GetResponseCode() => NetworkCodes.Master.RiskAndDuelSetup;
-    protected override GetResponseCommand.ResponseType GetResponseType() => GetResponseCommand.ResponseType.Event;
-
-    protected override void Handle(Table response)
+    public override void Hear(LobbySettings settings)
     {
-        if (!response.TryGet<string[]>(7, out var settings))
-            return;
-        var levels = settings.Select(JsonSerialization.FromJson<VIPLevelModel>).ToArray();
         model.Levels.Clear();
-        model.Levels.AddRange(levels);
+        model.Levels.AddRange(settings.VipLevels.Select(level => new VIPLevelModel
+        {
+            VIPLvl = level.Level,
+            Perks = [.. level.Perks.Select(perk => new Perk(perk.Key, perk.Value))],
+            FreeChestRewards = [.. level.FreeChestRewards.Select(Reward.Of)],
+            LevelRewards = [.. level.LevelRewards.Select(Reward.Of)],
+            VipPoints = level.VipPoints,
+        }));
     }
 }
 
@@ -57,7 +60,6 @@ public sealed class VipInstaller : Installer
     public override void Install(Bindings bind)
     {
         bind.Single<VIPModel>();
-        bind.Single<HandleVIPLevelsSettingsCommand>();
-        bind.Single<OnNetworkMasterEventRunner<HandleVIPLevelsSettingsCommand>>().AsInterfaces().With(NetworkCodes.Master.RiskAndDuelSetup);
+        bind.Hears<HandleVIPLevelsSettingsCommand>();
     }
 }

@@ -4,22 +4,29 @@ public interface ICommandExecutor
 {
     ExecutionResult Execute(ICommand command);
 
+    /// <summary>The same for work that was told something: the command lends its context and its key.</summary>
+    ExecutionResult Execute(IContextRestricted command, Func<ExecutionResult> work);
+
     /// <summary>Returns when the command first waits. A command that throws or is cancelled doesn't report.</summary>
     void Execute(IAsyncCommand command, Action<ExecutionResult>? onComplete = null);
+
+    void Execute(IContextRestricted command, Func<Task<ExecutionResult>> work, Action<ExecutionResult>? onComplete = null);
 }
 
-/// <summary>Runs all commands: only in their context, and single ones only one at a time.</summary>
-public sealed class CommandExecutor(IExecutionGuard executionGuard) : ICommandExecutor
+/// <summary>Runs all commands: only in their context, and single ones only one at a time. Those it refuses stand in the log.</summary>
+public sealed class CommandExecutor(IExecutionGuard executionGuard, Log log) : ICommandExecutor
 {
     private readonly List<object> _activeSingletons = [];
 
-    public ExecutionResult Execute(ICommand command)
+    public ExecutionResult Execute(ICommand command) => Execute(command, command.Execute);
+
+    public ExecutionResult Execute(IContextRestricted command, Func<ExecutionResult> work)
     {
         if (Refuses(command, out var key) is { } refusal)
             return refusal;
         try
         {
-            return command.Execute();
+            return work();
         }
         finally
         {
@@ -27,9 +34,12 @@ public sealed class CommandExecutor(IExecutionGuard executionGuard) : ICommandEx
         }
     }
 
-    public void Execute(IAsyncCommand command, Action<ExecutionResult>? onComplete = null) => Run(command, onComplete).Detach();
+    public void Execute(IAsyncCommand command, Action<ExecutionResult>? onComplete = null) => Execute(command, command.Execute, onComplete);
 
-    private async Task Run(IAsyncCommand command, Action<ExecutionResult>? onComplete)
+    public void Execute(IContextRestricted command, Func<Task<ExecutionResult>> work, Action<ExecutionResult>? onComplete = null) =>
+        Run(command, work, onComplete).Detach();
+
+    private async Task Run(IContextRestricted command, Func<Task<ExecutionResult>> work, Action<ExecutionResult>? onComplete)
     {
         if (Refuses(command, out var key) is { } refusal)
         {
@@ -39,7 +49,7 @@ public sealed class CommandExecutor(IExecutionGuard executionGuard) : ICommandEx
         ExecutionResult result;
         try
         {
-            result = await command.Execute();
+            result = await work();
         }
         finally
         {
@@ -52,12 +62,21 @@ public sealed class CommandExecutor(IExecutionGuard executionGuard) : ICommandEx
     {
         key = null;
         if (!executionGuard.IsAllowedToRun(command))
+        {
+            log.Info($"{command.GetType()} runs only in {command.GetAllowedContext()}; active: {executionGuard.ContextToString()}");
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
-        if (command is not ISingleSimultaneousExecute single)
-            return null;
-        if (_activeSingletons.Contains(single.ID))
-            return ExecutionResult.Failure(FailureReason.OnlyOneRunningInstanceAllowed);
-        _activeSingletons.Add(key = single.ID);
+        }
+        if (command is ISingleSimultaneousExecute single)
+        {
+            if (_activeSingletons.Contains(single.ID))
+            {
+                log.Info($"{command.GetType()} runs already");
+                return ExecutionResult.Failure(FailureReason.OnlyOneRunningInstanceAllowed);
+            }
+            _activeSingletons.Add(key = single.ID);
+        }
+        if (log.Level == LogLevel.Debug)
+            log.Debug($"Runs {command.GetType()}");
         return null;
     }
 

@@ -3,6 +3,9 @@ namespace Core;
 public interface IExecutionGuard
 {
     bool IsAllowedToRun(IContextRestricted command);
+
+    /// <summary>The active contexts, for the log.</summary>
+    string ContextToString();
 }
 
 /// <summary>For everybody who opens or closes a part of the user interface.</summary>

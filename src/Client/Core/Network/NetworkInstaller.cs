@@ -16,8 +16,8 @@ public sealed class NetworkInstaller : Installer
         bind.Single<NetworkCommandsIdWatcher>().AsInterfaces();
         bind.Single<NetworkCommandsPlayback>();
         bind.Single<NetworkCommandsAccumulator>();
-        bind.Single<GetResponseCommand>();
         bind.Single<Sender>().AsAll();
+        bind.Single<ServerTalk>();
         bind.Single<ClearResponseCommand>();
         bind.Single<MarkResponseAsProcessedCommand>();
         bind.Single<WaitForInfoCommand>();

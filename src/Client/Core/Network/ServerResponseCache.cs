@@ -6,6 +6,8 @@ namespace Core;
 /// <summary>One message of the server, shared by everybody who reads it.</summary>
 public sealed class ResponseWrapper(object? value, bool isSuccessful)
 {
+    private object? _read;
+
     /// <summary>The content; null when the answer had none.</summary>
     public object? Value => value;
 
@@ -14,6 +16,29 @@ public sealed class ResponseWrapper(object? value, bool isSuccessful)
 
     /// <summary>Set by the one who has acted on the message, so that nobody acts on it twice.</summary>
     public bool DidProcess { get; set; }
+
+    /// <summary>
+    /// The message as its record, read once for all who ask; null when the server refused, when there is no content, and
+    /// when it can't be read, which is reported.
+    /// </summary>
+    public T? Read<T>() where T : class
+    {
+        if (_read is T known)
+            return known;
+        if (!isSuccessful || value is not Table content)
+            return null;
+        try
+        {
+            var read = TableRecord.Read<T>(content);
+            _read = read;
+            return read;
+        }
+        catch (ProtocolException error)
+        {
+            Debug.LogExceptionForReport(error);
+            return null;
+        }
+    }
 }
 
 public interface IResponseCache
@@ -120,6 +145,9 @@ public sealed class ServerResponseCache : IEventWatcher, IResponseCache, INetwor
 
 public static class ResponseCacheExtensions
 {
+    /// <summary>The last message of the record's kind; null when there was none, or none that says anything.</summary>
+    public static T? Last<T>(this IResponseCache cache) where T : class => cache.GetEventResponse(MessageKey.Of<T>())?.Read<T>();
+
     public static ResponseWrapper? GetMasterEventResponse(this IResponseCache cache, byte code) =>
         cache.GetEventResponse(ResponseKey.ForEvent(code));
 

@@ -20,28 +20,19 @@ public sealed class ActivateSceneCommand(ISceneActivity sceneActivity, SceneActi
 }
 
 /// <summary>Ends the scene's scope, and with it all that runs there, and hides the scene.</summary>
-public sealed class DeactivateSceneCommand(ISceneActivity sceneActivity, SceneActivityChangedAction changed, SceneScopeCancellationSource cancellationSource) : RunnableCommand
+public sealed class DeactivateSceneCommand(ISceneActivity sceneActivity, SceneActivityChangedAction changed, SceneScopeCancellationSource cancellationSource) : RunnableCommand<DeactivateSceneSignal>
 {
-    private bool _immediately;
-
-    public void Run(DeactivateSceneSignal signal)
-    {
-        _immediately = signal.Immediately;
-        Run();
-    }
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(DeactivateSceneSignal signal)
     {
-        var immediately = _immediately;
         try
         {
             cancellationSource.Dispose();
         }
         finally
         {
-            sceneActivity.SetActivity(false, changed.OnSceneDeactivated, immediately);
+            sceneActivity.SetActivity(false, changed.OnSceneDeactivated, signal.Immediately);
         }
         return ExecutionResult.Success;
     }

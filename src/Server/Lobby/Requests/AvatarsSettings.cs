@@ -1,29 +1,13 @@
-using Protocol;
+using Protocol.Lobby;
 using Server.Accounts;
 
 namespace Server.Lobby.Requests;
 
-/// <summary>The list of avatars. The client reads the event when the answer arrives behind it.</summary>
-internal sealed class AvatarsSettings(AccountBook accounts, Avatars avatars) : ILobbyRequest
+internal sealed class AvatarsSettings(AccountBook accounts, Avatars avatars) : LobbyRequest<AskForAvatars>
 {
-    public byte Code => NetworkCodes.Master.AvatarsSettings;
-
-    public Table Answer(Session session, Table content)
+    protected override void Hear(Session session, AskForAvatars asked)
     {
         var player = accounts.Get(session.PlayerId);
-        session.Raise(Code, new Table
-        {
-            {
-                0,
-                avatars.For(player).Select(avatar => new Table
-                {
-                    { 0, avatar.Id },
-                    { 1, avatar.Address },
-                    { 2, avatar.Address == player.Avatar },
-                    { 3, false },
-                }).ToArray()
-            },
-        });
-        return new Table();
+        session.Tell(new AvatarList([.. avatars.For(player).Select(avatar => new Avatar(avatar.Id, avatar.Address, avatar.Address == player.Avatar, IsNew: false))]));
     }
 }

@@ -1,15 +1,9 @@
-using Protocol;
+using Protocol.Lobby;
 
 namespace Server.Lobby.Requests;
 
 /// <summary>There are no banners beside the offers of the store, but the client waits for the event.</summary>
-internal sealed class BannersSetup : ILobbyRequest
+internal sealed class BannersSetup : LobbyRequest<AskForBanners>
 {
-    public byte Code => NetworkCodes.Master.BannersSetup;
-
-    public Table Answer(Session session, Table content)
-    {
-        session.Raise(Code);
-        return new Table();
-    }
+    protected override void Hear(Session session, AskForBanners asked) => session.Tell(new BannerNews());
 }

@@ -1,19 +1,10 @@
-using System.Text.Json;
-using Protocol;
+using Protocol.Lobby;
 using Server.Settings;
 
 namespace Server.Lobby.Requests;
 
 /// <summary>The rows of rewards of the season pass.</summary>
-internal sealed class BattlePassRewardsSetup(ServerSettings settings) : ILobbyRequest
+internal sealed class BattlePassRewardsSetup(ServerSettings settings) : LobbyRequest<AskForSeason>
 {
-    private readonly string _season = JsonSerializer.Serialize(settings.Season.Season, SettingsJson.Default.Pass);
-
-    public byte Code => NetworkCodes.Master.BattlePassRewardsSetup;
-
-    public Table Answer(Session session, Table content)
-    {
-        session.Raise(Code, new Table { { 0, _season } });
-        return new Table();
-    }
+    protected override void Hear(Session session, AskForSeason asked) => session.Tell(new SeasonNews(settings.Season.Season));
 }

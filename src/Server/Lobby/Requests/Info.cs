@@ -1,15 +1,9 @@
-using Protocol;
+using Protocol.Lobby;
 
 namespace Server.Lobby.Requests;
 
 /// <summary>The player wants to hear about himself; the event follows the answer.</summary>
-internal sealed class Info : ILobbyRequest
+internal sealed class Info : LobbyRequest<AskForPlayerInfo>
 {
-    public byte Code => NetworkCodes.Master.Info;
-
-    public Table Answer(Session session, Table content)
-    {
-        session.News.Asked();
-        return new Table();
-    }
+    protected override void Hear(Session session, AskForPlayerInfo asked) => session.News.Asked();
 }

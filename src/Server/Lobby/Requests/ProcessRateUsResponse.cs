@@ -1,16 +1,10 @@
-using Protocol;
+using Protocol.Lobby;
 using Server.Accounts;
 
 namespace Server.Lobby.Requests;
 
 /// <summary>The player said how he likes the game, or closed the question: he is not asked again.</summary>
-internal sealed class ProcessRateUsResponse(AccountBook accounts) : ILobbyRequest
+internal sealed class ProcessRateUsResponse(AccountBook accounts) : LobbyRequest<RatingGiven>
 {
-    public byte Code => NetworkCodes.Master.ProcessRateUsResponse;
-
-    public Table Answer(Session session, Table content)
-    {
-        accounts.Change(session.PlayerId, player => player with { HasRated = true });
-        return new Table();
-    }
+    protected override void Hear(Session session, RatingGiven asked) => accounts.Change(session.PlayerId, player => player with { HasRated = true });
 }

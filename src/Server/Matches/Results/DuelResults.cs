@@ -1,4 +1,5 @@
 using Protocol;
+using Rules;
 using Server.Settings;
 
 namespace Server.Matches.Results;
@@ -6,7 +7,7 @@ namespace Server.Matches.Results;
 /// <summary>Duels: the pot for the winner, and for both experience, stars, season points and a chest by score.</summary>
 internal sealed class DuelResults(Contest contest, ServerSettings settings) : IResults
 {
-    private readonly TableSettings.DuelTable _table = settings.Tables.Duel.Tables.First(table => table.Bet == contest.Stake.Amount);
+    private readonly DuelTable _table = settings.Tables.Duel.Tables.First(table => table.Bet == contest.Stake.Amount);
 
     public (MatchResult Result, Table Shown) Of(PlayerEnding ending)
     {
@@ -36,17 +37,13 @@ internal sealed class DuelResults(Contest contest, ServerSettings settings) : IR
     {
         var account = ending.Account;
         var league = settings.Leagues.Of(account.Stars);
-        if (!ending.IsWon)
-            return _table.DeltaStarsLose + LeagueStars(league.StarsOnLose, league.LoseType);
-        return _table.DeltaStarsWin + LeagueStars(league.StarsOnWin, league.WinType)
-            + (Perk(account, VipSettings.AdditionalLadderStar) is null ? 0 : 1);
-
-        int LeagueStars(int count, string rule) =>
-            rule == LeagueSettings.OnlyAfterLoss && !account.LastGameIsLost ? 0 : count;
+        return ending.IsWon
+            ? LeagueStars.Of(_table.DeltaStarsWin, league.StarsOnWin, league.WinType, account.LastGameIsLost, Perk(account, VipPerk.AdditionalLadderStar) is not null)
+            : LeagueStars.Of(_table.DeltaStarsLose, league.StarsOnLose, league.LoseType, account.LastGameIsLost);
     }
 
     private int CashBack(MatchAccount account) =>
-        (int)((long)_table.Bet * (Perk(account, VipSettings.DuelCoefficient)?.Value ?? 0) / 100);
+        (int)((long)_table.Bet * (Perk(account, VipPerk.DuelCoefficient)?.Value ?? 0) / 100);
 
     private int SeasonPoints(PlayerEnding ending) =>
         !settings.Features.IsOpen(FeatureType.BattlePass, ending.Account.Level) ? 0
@@ -64,5 +61,5 @@ internal sealed class DuelResults(Contest contest, ServerSettings settings) : IR
             : ending.Account.OpponentMark;
     }
 
-    private VipSettings.Perk? Perk(MatchAccount account, string key) => settings.Vip.PerkAt(account.VipLevel, key);
+    private VipPerk? Perk(MatchAccount account, string key) => settings.Vip.PerkAt(account.VipLevel, key);
 }

@@ -64,7 +64,7 @@ public sealed class FeatureLocksTests : IResponseCache
         using var game = new GameLoop();
         game.Run(() => Assert.False(Configure("[]")));
         game.Run(() => Assert.False(Configure("{}")));
-        Assert.True(Configure(null));
+        game.Run(() => Assert.False(Configure(null)));
 
         Assert.All(_levels.GetAllFeatures().Values, feature => Assert.Equal(0, feature.UnlockLevel));
     }
@@ -87,7 +87,9 @@ public sealed class FeatureLocksTests : IResponseCache
 
     private bool Configure(string? json)
     {
-        _answer = new ResponseWrapper(json == null ? new Table() : new Table { { (byte)0, json } }, isSuccessful: true);
-        return new HandleLockersConfigCommand(new GetResponseCommand(this), _levels).Execute().IsSuccess;
+        _answer = new ResponseWrapper(new Table { { (byte)0, json } }, isSuccessful: true);
+        var command = new HandleLockersConfigCommand(_levels);
+        command.SetResponses(this);
+        return command.Execute().IsSuccess;
     }
 }

@@ -108,7 +108,7 @@ public sealed class GameCreationScreenTests : IDisposable
     [Fact]
     public void Without_tables_the_player_is_told_and_goes_home()
     {
-        _client.HearsOfTables(duels: """{"Rate": 1, "Tables": []}""");
+        _client.HearsOfTables(null);
         _client.SeesTables(level: 1);
         Assert.True(_client.Director.IsActive(SceneNames.SystemMessage));
         Assert.True(_client.Director.IsActive(SceneNames.Lobby_Main));

@@ -3,6 +3,8 @@ using Components.CreateGame;
 using Components.GameServices;
 using Protocol;
 using Protocol.Messages;
+using DuelTables = Protocol.Settings.DuelTables;
+using RiskTables = Protocol.Settings.RiskTables;
 
 namespace Client.Tests.Components.CreateGame;
 
@@ -31,7 +33,11 @@ public sealed class TableSettingsTests : IDisposable
     [Fact]
     public void A_duel_table_counts_the_players_league_and_vip_level()
     {
-        Reads(duel: """{"Rate": 0.95, "Tables": [{"Id": 0, "Bet": 0}, {"Id": 4, "Name": "pier", "Level": 4, "Bet": 500, "DeltaStarsWin": 1, "DeltaStarsLose": -2, "DobrixPointsWin": 20, "DobrixPointsLose": 8, "IsLocked": false}]}""");
+        Hears(new DuelTables(0.95f,
+        [
+            News.Duel(0, 0),
+            News.Duel(4, 500, level: 4) with { DeltaStarsWin = 1, DeltaStarsLose = -2, DobrixPointsWin = 20, DobrixPointsLose = 8 },
+        ]));
         var table = (DuelTable)_duel.BetSwitcher.Tables[1];
         Assert.Equal((true, 3, -2, 0), (table.IsLocked, table.DeltaStarsWin, table.DeltaStarsLose, _duel.BetSwitcher.CurrentBetIndex));
         Assert.Equal([(RewardType.Chips, 950, "950"), (RewardType.Fp, 20, "<color=#1F7A2C>20</color> <color=#B8263C>(8)</color>")], Rewards(table));
@@ -39,7 +45,7 @@ public sealed class TableSettingsTests : IDisposable
 
         (_player.LastGameIsLost, _player.MembershipTimeLeft) = (true, 60);
         _features.GetFeature(FeatureType.BattlePass).UnlockLevel = 4;
-        Reads(duel: """{"Rate": 0.53, "Tables": [{"Id": 1, "Level": 3, "Bet": 50, "DeltaStarsWin": 1, "DeltaStarsLose": -2}]}""");
+        Hears(new DuelTables(0.53f, [News.Duel(1, 50, level: 3) with { DeltaStarsWin = 1, DeltaStarsLose = -2 }]));
         table = (DuelTable)Assert.Single(_duel.BetSwitcher.Tables);
         Assert.Equal((false, 4, -3), (table.IsLocked, table.DeltaStarsWin, table.DeltaStarsLose));
         Assert.Equal([(RewardType.Chips, 52, "52")], Rewards(table));
@@ -48,12 +54,15 @@ public sealed class TableSettingsTests : IDisposable
     [Fact]
     public void A_risk_match_pays_by_the_selected_multiplier()
     {
-        const string settings = """
-            {"Rate": 1, "PowerDiceAvailability": 2, "Tables": [{"Id": 1, "Level": 1, "Bet": 500}, {"Id": 2, "Level": 9, "Bet": 100}],
-             "Multipliers": [{"Coef": 2, "ScoreWithPowerDice": 2000, "ScoreWithoutPowerDice": 1500}, {"Coef": 0.53}, {"Coef": 8}, {"Coef": 20}, {"Coef": 30, "Extra": true}]}
-            """;
         (_risk.PowerDice, _risk.MultiplierIndex) = (true, 3);
-        Reads(risk: settings);
+        new HandleRiskSetupCommand(_risk, _player, new UpdateRiskRewardsForTableCommand(_risk)).Hear(News.Settings with
+        {
+            Risk = new RiskTables(
+                1,
+                2,
+                [new(2, 2000, 1500, false), new(0.53f, 0, 0, false), new(8, 0, 0, false), new(20, 0, 0, false), new(30, 0, 0, true)],
+                [News.Risk(1, 500, 1), News.Risk(2, 100, 9)]),
+        });
         Assert.Equal((false, 0, 2), (_risk.PowerDice, _risk.MultiplierIndex, _risk.GetCurrentMultiplier().Coef));
         Assert.Equal([FeatureType.RiskModifierX1, FeatureType.RiskModifierX2, FeatureType.RiskModifierX8, FeatureType.RiskModifierX30, FeatureType.RiskModifierX30],
             _risk.Multipliers.Select(multiplier => multiplier.FeatureType));
@@ -65,21 +74,10 @@ public sealed class TableSettingsTests : IDisposable
     }
 
     [Fact]
-    public void Settings_that_cannot_be_read_leave_the_tables_as_they_are()
-    {
-        Reads(duel: """{"Rate": 0.9, "Tables": [{"Id": 1, "Bet": 100}]}""");
-        _line.Tells(NetworkCodes.Master.RiskAndDuelSetup, new Table { { 1, "{" } });
-
-        Assert.False(_line.Game.Run(() => DuelSetup().Execute()).IsSuccess);
-        Assert.Equal((1, 0.9f), (_duel.BetSwitcher.Tables.Count, _duel.Rate));
-        Assert.Single(_line.TakeErrors());
-    }
-
-    [Fact]
     public void Rooms_are_made_for_what_was_chosen()
     {
         _duel.BetSwitcher.Tables.Add(new DuelTable { Bet = 500 });
-        _risk.BetSwitcher.Tables.Add(new StandartTable { Bet = 100 });
+        _risk.BetSwitcher.Tables.Add(new StandardTable { Bet = 100 });
         _duel.BetSwitcher.CurrentBetIndex = _risk.BetSwitcher.CurrentBetIndex = 0;
         _risk.Multipliers.Add(new Multiplier { Coef = 2 });
         _risk.Multipliers.Add(new Multiplier { Coef = 8 });
@@ -115,14 +113,8 @@ public sealed class TableSettingsTests : IDisposable
         Assert.Equal(properties.AsEnumerable(), options.CustomProperties);
     }
 
-    private void Reads(string? duel = null, string? risk = null)
-    {
-        _line.Tells(NetworkCodes.Master.RiskAndDuelSetup, new Table { { 0, risk }, { 1, duel } });
-        ICommand command = duel != null ? DuelSetup() : new HandleRiskSetupCommand(new GetResponseCommand(_line.Cache), _risk, _player, new UpdateRiskRewardsForTableCommand(_risk));
-        Assert.True(_line.Game.Run(() => command.Execute()).IsSuccess);
-    }
-
-    private HandleDuelSetupCommand DuelSetup() => new(new GetResponseCommand(_line.Cache), _duel, _player, _ladder, _vip, new UpdateDuelRewardsForTableCommand(_duel, _player, _features));
+    private void Hears(DuelTables tables) =>
+        new HandleDuelSetupCommand(_duel, _player, _ladder, _vip, new UpdateDuelRewardsForTableCommand(_duel, _player, _features)).Hear(News.Settings with { Duel = tables });
 
     private static IEnumerable<(RewardType, int, string?)> Rewards(AbstractTable table) => table.Rewards.Select(reward => (reward.RewardType, reward.Value, reward.Name));
 }

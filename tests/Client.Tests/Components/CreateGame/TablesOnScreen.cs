@@ -1,5 +1,5 @@
-using Protocol;
 using Protocol.Messages;
+using Protocol.Settings;
 
 namespace Client.Tests.Components.CreateGame;
 
@@ -8,25 +8,25 @@ internal static class TablesOnScreen
 {
     private static readonly int[] _levels = [1, 3, 5, 8, 12, 17, 40, 60];
 
-    private static readonly string _duels = string.Join(',', _levels.Select((level, i) =>
-        $$"""{"Id": {{i + 1}}, "Name": "select_game/duel_{{i + 1}}", "Level": {{level}}, "Bet": {{100 * (i + 1)}}, "Chests": [{"Points": 1}, {"Points": 5000, "Chest": "silver"}], "DeltaStarsLose": -1}"""));
+    private static readonly DuelTable[] _duels =
+    [
+        News.Duel(0, 0, name: "select_game/practice"),
+        .. _levels.Select((level, i) =>
+            News.Duel(i + 1, 100 * (i + 1), level, $"select_game/duel_{i + 1}", new ChestTier(1, ""), new ChestTier(5000, "silver")) with { DeltaStarsLose = -1 }),
+    ];
 
-    private static readonly string _risks = string.Join(',', Enumerable.Range(1, 5).Select(i =>
-        $$"""{"Id": {{i}}, "Name": "select_game/risk_{{i}}", "Level": {{i}}, "Bet": {{100 * i}}}"""));
+    private static readonly RiskTables _risks = new(
+        1,
+        0,
+        [new(1.5f, 4200, 2300, false), new(2, 0, 0, false), new(8, 0, 0, false), new(30, 0, 0, true)],
+        [.. Enumerable.Range(1, 5).Select(i => News.Risk(i, 100 * i, i, $"select_game/risk_{i}"))]);
 
-    public static void HearsOfTables(this WholeClient client, string? duels = null)
+    public static void HearsOfTables(this WholeClient client, params DuelTable[]? duels) => client.Hears(ServerEvent.Of(News.Settings with
     {
-        var content = new Table
-        {
-            { 0, $$"""{"Tables": [{{_risks}}], "Multipliers": [{"Coef": 1.5, "ScoreWithPowerDice": 4200, "ScoreWithoutPowerDice": 2300}, {"Coef": 2}, {"Coef": 8}, {"Coef": 30, "Extra": true}]}""" },
-            { 1, duels ?? $$"""{"Rate": 0.95, "Tables": [{"Id": 0, "Name": "select_game/practice"}, {{_duels}}]}""" },
-            { 3, "http://nowhere/assets" },
-            { 4, """{"Rewards": []}""" },
-            { 6, new[] { """{"Name": "pebble", "Id": 0, "TotalStars": 10, "StarsOnWin": 1}""" } },
-            { 7, Array.Empty<string>() },
-        };
-        client.Hears(new ServerEvent(NetworkCodes.Master.RiskAndDuelSetup, content));
-    }
+        Risk = _risks,
+        Duel = new DuelTables(0.95f, duels is { Length: 0 } ? _duels : duels ?? []),
+        Leagues = [News.League(0) with { Name = "pebble" }],
+    }));
 
     /// <summary>For a player of this level with more chips than any table takes.</summary>
     public static void SeesTables(this WholeClient client, int level)

@@ -126,9 +126,9 @@ public sealed class SearchTests : IDisposable
             _line.Game.Frame(0.25);
     }
 
-    private T Ready<T>(T command) where T : RunnableCommand
+    private T Ready<T>(T command) where T : GuardedCommand
     {
-        command.SetExecutor(new CommandExecutor(_contexts));
+        command.SetExecutor(new CommandExecutor(_contexts, new Log()));
         return command;
     }
 }

@@ -1,5 +1,6 @@
 using Protocol;
 using Protocol.Messages;
+using League = Protocol.Settings.League;
 
 namespace Client.Tests.Components.GameOver;
 
@@ -7,10 +8,9 @@ namespace Client.Tests.Components.GameOver;
 internal static class ResultEvents
 {
     /// <summary>Three small leagues, unless the test has its own.</summary>
-    public static ServerEvent Leagues(params string[] leagues) => new(NetworkCodes.Master.RiskAndDuelSetup, new Table
+    public static ServerEvent Leagues(params League[] leagues) => ServerEvent.Of(News.Settings with
     {
-        { 3, "http://nowhere" }, { 4, """{"Rewards":[]}""" }, { 7, Array.Empty<string>() },
-        { 6, leagues.Length > 0 ? leagues : ["""{"Id":0,"TotalStars":10}""", """{"Id":1,"TotalStars":20}""", """{"Id":2,"TotalStars":30}"""] },
+        Leagues = leagues.Length > 0 ? leagues : [News.League(0, 10), News.League(1, 20), News.League(2, 30)],
     });
 
     /// <summary>The player wins 20 chips and a star, unless the test changes something.</summary>

@@ -7,11 +7,11 @@ internal sealed class ResultTable : IDisposable
 {
     private readonly string _scene;
 
-    public ResultTable(string scene, params string[] leagues)
+    public ResultTable(string scene)
     {
         _scene = scene;
         Client = new TestClient(SceneNames.Lobby_Main, SceneNames.FindOpponent, SceneNames.Game);
-        Hears(ResultEvents.Leagues(leagues));
+        Hears(ResultEvents.Leagues());
         Client.Run(() => Client.Get<Signals>().On<SystemMessageConfigurationSignal>(message => Told.Add(message.SystemMessageType)));
         Client.Run(() => Client.Director.LoadAndDeactivate(scene, immediately: true));
         Client.Passes(0.2);

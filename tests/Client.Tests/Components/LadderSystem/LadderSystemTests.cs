@@ -1,4 +1,3 @@
-using Client.Tests.Core.Network;
 using Protocol;
 
 namespace Client.Tests.Components;
@@ -19,7 +18,7 @@ public sealed class LadderSystemTests : IDisposable
     [InlineData(-1, 0, -1, 11)]
     public void The_stars_of_a_season_give_league_and_rank(int progress, int league, int stars, int rank)
     {
-        var ladder = Ladder("""{"Id":0,"TotalStars":10}""", """{"Id":1,"TotalStars":20}""", """{"Id":2,"TotalStars":30}""");
+        var ladder = Ladder(News.League(0, 10), News.League(1, 20), News.League(2, 30));
 
         var standing = ladder.GetStanding(progress);
 
@@ -27,14 +26,10 @@ public sealed class LadderSystemTests : IDisposable
     }
 
     [Fact]
-    public void New_settings_replace_the_old_ones_and_damaged_ones_do_not()
+    public void Cards_are_as_rare_as_their_picture()
     {
-        var ladder = Ladder("""{"Id":5,"TotalStars":1,"Rewards":[{"RewardType":5,"Name":"Shop/epic_cards","Value":3},{"RewardType":5,"Value":2}]}""");
+        var ladder = Ladder(News.League(5, 1, new Protocol.Settings.Reward(RewardType.Cards, "Shop/epic_cards", 3), new Protocol.Settings.Reward(RewardType.Cards, "", 2)));
         Assert.Equal([(RewardType.EpicCard, 3), (RewardType.RareCard, 2)], ladder.Leagues[0].Rewards.Select(reward => (reward.RewardType, reward.Value)));
-
-        Ladder("""{"Id":6}""", "damaged");
-        Assert.Single(_client.TakeErrors());
-        Assert.Equal([5], ladder.Leagues.Select(league => league.Id));
     }
 
     [Fact]
@@ -49,11 +44,10 @@ public sealed class LadderSystemTests : IDisposable
         Assert.Equal(0, new LadderSystem(_client.Game.Prefs, _client.Clock).MaxLeagueIndexReceived);
     }
 
-    private LadderSystem Ladder(params string[] leagues)
+    private LadderSystem Ladder(params Protocol.Settings.League[] leagues)
     {
-        var settings = new Told { Content = new Table { { 6, leagues } } };
         var ladder = _client.Get<LadderSystem>();
-        _client.Run(() => new HandleLadderSystemSettingsCommand(new GetResponseCommand(settings), ladder).Execute());
+        _client.Run(() => new HandleLadderSystemSettingsCommand(ladder).Hear(News.Settings with { Leagues = leagues }));
         return ladder;
     }
 }

@@ -6,6 +6,7 @@ using Components.Lobby;
 using Components.Profile;
 using Components.RateUs;
 using Protocol;
+using Protocol.Lobby;
 
 namespace Client.Tests.Components.Lobby;
 
@@ -15,8 +16,12 @@ public sealed class HandleInfoCommandTests : IDisposable
     private readonly Told _told = new();
     private readonly HandleInfoCommand _command;
 
-    public HandleInfoCommandTests() =>
-        _command = _client.Game.Run(() => _client.Game.Scenes.Get(SceneNames.Root)!.Container.Make<HandleInfoCommand>(_told));
+    public HandleInfoCommandTests() => _command = _client.Game.Run(() =>
+    {
+        var command = _client.Game.Scenes.Get(SceneNames.Root)!.Container.Make<HandleInfoCommand>();
+        command.SetResponses(_told);
+        return command;
+    });
 
     private IPlayerGlobalData Player => _client.Get<IPlayerGlobalData>();
 
@@ -25,7 +30,7 @@ public sealed class HandleInfoCommandTests : IDisposable
     [Fact]
     public void Everything_told_is_taken_over_once()
     {
-        Assert.True(Tell(Info()));
+        Assert.True(Tell(News.Player));
 
         Assert.Equal(("Anna", 3000, 4, 22), (Player.Username, Player.ChipsBalance, Player.Level, Player.GoldBalance));
         Assert.Equal((10, 90, 2, 50), (Player.ExpOnLevel, Player.ExpToNextLevel, Player.VIPLevel, Player.VIPPointsToNextLevel));
@@ -51,10 +56,11 @@ public sealed class HandleInfoCommandTests : IDisposable
     [InlineData(31, "soon")]
     public void One_wrong_value_leaves_everything_as_it_was_and_is_reported(byte key, object? value)
     {
-        var info = Info();
+        var info = TableRecord.ToTable(News.Player);
         info[key] = value;
 
-        Tell(info);
+        _told.Content = info;
+        _client.Game.Run(_command.Execute);
 
         Assert.Equal((null, 0), (Player.Username, Player.ChipsBalance));
         Assert.Single(_client.TakeErrors());
@@ -63,11 +69,8 @@ public sealed class HandleInfoCommandTests : IDisposable
     [Fact]
     public void A_chest_is_locked_waits_or_is_ready_by_its_time()
     {
-        Tell(Info());
-        var info = Info();
-        info[8] = new[] { Chest(0, -1), Chest(1, 0), Chest(2, 120), Chest(4, 0), Chest(-1, 0) };
-        info[9] = 3600;
-        Tell(info);
+        Tell(News.Player);
+        Tell(News.Player with { Chests = [Chest(0, -1), Chest(1, 0), Chest(2, 120), Chest(4, 0), Chest(-1, 0)], TimeToFreeChest = 3600 });
 
         var chests = _client.Get<LobbyChestsModel>();
         Assert.Equal([ChestSlotState.TapToUnlock, ChestSlotState.ReadyToOpen, ChestSlotState.Waiting, ChestSlotState.Empty], chests.ChestSlots.Select(slot => slot.State.Value));
@@ -84,10 +87,8 @@ public sealed class HandleInfoCommandTests : IDisposable
         var rewards = _client.Get<FreeRewards>();
         for (var i = 0; i < 4; i++)
             rewards.Rewards.Add(new FreeReward());
-        var info = Info();
-        (info[10], info[11]) = (2, secondsLeft);
 
-        Tell(info);
+        Tell(News.Player with { FreeRewardsLevel = 2, TimeToFreeRewards = secondsLeft });
 
         Assert.Equal(states, string.Join(", ", rewards.Rewards.Select(reward => reward.RewardState.Value)));
     }
@@ -95,16 +96,14 @@ public sealed class HandleInfoCommandTests : IDisposable
     [Fact]
     public void A_duel_that_the_client_has_counted_stays_counted_for_this_player_only()
     {
-        Tell(Info());
+        Tell(News.Player);
         var total = _client.Get<IPlayerStatisticsData>().DuelStats;
         total[0].Value = "11";
 
-        Tell(Info());
+        Tell(News.Player);
         Assert.Equal("11", total[0].Value);
 
-        var other = Info();
-        other[19] = 1002;
-        Tell(other);
+        Tell(News.Player with { PlayerId = 1002 });
         Assert.Equal("10", total[0].Value);
         Assert.False(_client.Get<IPlayerStatisticsData>().IsRiskStatsActive);
     }
@@ -113,52 +112,22 @@ public sealed class HandleInfoCommandTests : IDisposable
     public void A_player_who_was_asked_for_his_opinion_is_not_asked_again_by_the_same_news()
     {
         var rateUs = _client.Get<RateUsModel>();
-        Tell(Info());
+        Tell(News.Player);
         Assert.True(rateUs.NeedToShow);
 
         rateUs.NeedToShow = false;
-        Tell(Info());
+        Tell(News.Player);
         Assert.False(rateUs.NeedToShow);
 
-        var other = Info();
-        other[19] = 1002;
-        Tell(other);
+        Tell(News.Player with { PlayerId = 1002 });
         Assert.True(rateUs.NeedToShow);
     }
 
-    private bool Tell(Table info)
+    private bool Tell(PlayerInfo info)
     {
-        _told.Content = info;
+        _told.Content = TableRecord.ToTable(info);
         return _client.Game.Run(_command.Execute).IsSuccess;
     }
 
-    private static Table Chest(int slot, int seconds) => new() { { 0, slot }, { 1, 5 }, { 2, "Golden" }, { 3, seconds }, { 5, 10 } };
-
-    private static Table Info() => new()
-    {
-        { 1, 3000 },
-        { 2, 5 },
-        { 3, new[] { 4, 10, 90 } },
-        { 4, "Anna" },
-        { 6, 0 },
-        { 8, Array.Empty<Table>() },
-        { 9, 0 },
-        { 10, 0 },
-        { 11, 0 },
-        { 12, new Table { { "cup", "Cup/cup_01" } } },
-        { 13, 60 },
-        { 15, new Table { { "risk", new Table() }, { "duel", new Table { { "Total Games", "10" } } }, { "tournament", new Table() } } },
-        { 16, true },
-        { 19, 1001 },
-        { 20, new[] { 3, 7 } },
-        { 22, 22 },
-        { 23, 25 },
-        { 24, 60 },
-        { 25, 0 },
-        { 26, 60 },
-        { 27, false },
-        { 28, new[] { 2, 0, 50 } },
-        { 29, false },
-        { 30, 0 },
-    };
+    private static SlotChest Chest(int slot, int seconds) => new(slot, 5, "Golden", seconds, 10);
 }

@@ -7,17 +7,20 @@ public sealed class CommandExecutorTests : IDisposable
     private readonly CommandExecutor _executor;
     private readonly List<ExecutionResult> _reports = [];
 
-    public CommandExecutorTests() => _executor = new CommandExecutor(_contexts);
+    public CommandExecutorTests() => _executor = new CommandExecutor(_contexts, _game.Log);
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void A_command_runs_only_while_its_context_is_active_wherever_that_stands()
     {
+        var log = new List<string>();
+        _game.Log.Written += line => log.Add(line.Text);
         var command = new Command(ExecutionContext.Lobby, () => ExecutionResult.Success);
 
         Assert.Equal(ExecutionResult.Failure(FailureReason.ContextRestriction), _executor.Execute(command));
         Assert.Equal(0, command.Runs);
+        Assert.Equal([$"{typeof(Command)} runs only in Lobby; active: "], log);
 
         _contexts.ActivateContext(ExecutionContext.Lobby);
         _contexts.ActivateContext(ExecutionContext.Popup_RateUs);

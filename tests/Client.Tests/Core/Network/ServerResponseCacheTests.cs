@@ -125,18 +125,20 @@ public class ServerResponseCacheTests
     }
 
     [Fact]
-    public void A_handler_gets_readable_messages_only_and_reports_its_failure()
+    public void A_handler_hears_readable_messages_only_and_those_that_come_once_once()
     {
         using var line = new Line();
-        var command = new ReadLevel(new GetResponseCommand(line.Cache));
+        var command = new HearLevel();
+        command.SetResponses(line.Cache);
 
         Assert.False(Execute().IsSuccess);
         line.Tells(198, ByteKeyed("seven"));
         Assert.False(Execute().IsSuccess);
-        Assert.Single(line.TakeErrors());
-        line.Tells(198, ByteKeyed(7));
+        Assert.Contains("Level.Number (key 0): It should be Int32 and is String.", Assert.Single(line.TakeErrors()), StringComparison.Ordinal);
+        line.Tells(ServerEvent.Of(new HearLevel.Level(7)));
         Assert.True(Execute().IsSuccess);
-        Assert.Equal(7, command.Level);
+        Assert.Equal(7, command.Heard);
+        Assert.False(Execute().IsSuccess);
 
         ExecutionResult Execute() => line.Game.Run(command.Execute);
     }
@@ -160,12 +162,15 @@ public class ServerResponseCacheTests
         public void Run(Action<ExecutionResult>? onRun) => Run();
     }
 
-    private sealed class ReadLevel(GetResponseCommand getResponse) : HandleResponseCommandRunnable(getResponse)
+    private sealed class HearLevel : MessageCommand<HearLevel.Level>
     {
-        public int Level { get; private set; }
+        public int Heard { get; private set; }
 
-        protected override void Handle(Table response) => Level = response.Get<int>(0);
-        protected override byte GetResponseCode() => NetworkCodes.Master.LevelUp;
-        protected override GetResponseCommand.ResponseType GetResponseType() => GetResponseCommand.ResponseType.Event;
+        protected override bool OnlyOnce => true;
+
+        public override void Hear(Level level) => Heard = level.Number;
+
+        [Event(NetworkCodes.Master.LevelUp)]
+        public sealed record Level(int Number);
     }
 }

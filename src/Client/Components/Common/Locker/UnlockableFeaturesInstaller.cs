@@ -7,7 +7,6 @@ public sealed class UnlockableFeaturesInstaller : Installer
         bind.Single<FeatureLockLevels>().AsAll().AtOnce();
         bind.Single<TriggerFeatureCommand>();
         bind.Single<SetInitialLockersCommand>();
-        bind.Single<HandleLockersConfigCommand>();
-        bind.Single<OnNetworkOpCustomCommandRunner<HandleLockersConfigCommand>>().AsInterfaces().With(NetworkCodes.Master.LockersSettings);
+        bind.Hears<HandleLockersConfigCommand>();
     }
 }

@@ -1,48 +1,44 @@
+using Protocol.Lobby;
+using Rules;
+
 namespace Components.CreateGame;
 
-/// <summary>The duel tables as the server's settings hold them.</summary>
-public sealed record DuelGameResponseData(IReadOnlyList<DuelTable> Tables, float Rate);
-
-/// <summary>Reads the duel tables and works out what they mean for this player: his league and his VIP level count.</summary>
+/// <summary>Takes over the duel tables and works out what they mean for this player: his league and his VIP level count.</summary>
 public sealed class HandleDuelSetupCommand(
-    GetResponseCommand getResponse,
-    DuelGameModel model,
-    IPlayerGlobalData player,
-    LadderSystem ladder,
-    VIPModel vip,
-    UpdateDuelRewardsForTableCommand updateRewards) : HandleResponseCommandRunnable(getResponse)
+    DuelGameModel model, IPlayerGlobalData player, LadderSystem ladder, VIPModel vip, UpdateDuelRewardsForTableCommand updateRewards)
+    : MessageCommand<LobbySettings>
 {
-    private const byte Tables = 1;
-
-    /// <summary>With this kind of result the league's stars count only after a lost match.</summary>
-    private const string ConditionForGoldLeague = "loss_type1";
     private const int GoldenLeagueId = 3;
 
-    protected override byte GetResponseCode() => NetworkCodes.Master.RiskAndDuelSetup;
-    protected override GetResponseCommand.ResponseType GetResponseType() => GetResponseCommand.ResponseType.Event;
-
-    protected override void Handle(Table response)
+    public override void Hear(LobbySettings settings)
     {
-        var settings = JsonSerialization.FromJson<DuelGameResponseData>(response.Get<string>(Tables));
         var league = ladder.GetLeagueById(player.LeagueId);
-        model.Rate = settings.Rate;
+        var hasPerk = player.MembershipTimeLeft > 0 && vip.HasPerk(player.VIPLevel, VipConst.Star);
+        model.Rate = settings.Duel.Rate;
         model.BetSwitcher.Tables.Clear();
-        foreach (var (index, table) in settings.Tables.Index())
+        foreach (var (index, table) in settings.Duel.Tables.Index())
         {
-            table.IsLocked = player.Level < table.Level;
-            table.DeltaStarsWin += GetLeagueStars(league.StarsOnWin, league.WinType) + GetVIPAdditionalStar();
-            table.DeltaStarsLose += GetLeagueStars(league.StarsOnLose, league.LoseType);
-            (table.WinType, table.LoseType) = (league.WinType, league.LoseType);
-            table.AdditionalLosePenalty = player.LeagueId == GoldenLeagueId;
-            model.BetSwitcher.Tables.Add(table);
+            model.BetSwitcher.Tables.Add(new DuelTable
+            {
+                Id = table.Id,
+                Name = table.Name,
+                Level = table.Level,
+                Bet = table.Bet,
+                Preview = table.Preview,
+                IsLocked = player.Level < table.Level,
+                Chests = [.. table.Chests.Select(chest => new DuelChestReward(chest.Points, chest.Chest))],
+                DeltaStarsWin = LeagueStars.Of(table.DeltaStarsWin, league.StarsOnWin, league.WinType, player.LastGameIsLost, hasPerk),
+                DeltaStarsLose = LeagueStars.Of(table.DeltaStarsLose, league.StarsOnLose, league.LoseType, player.LastGameIsLost),
+                DobrixPointsWin = table.DobrixPointsWin,
+                DobrixPointsLose = table.DobrixPointsLose,
+                WinType = league.WinType,
+                LoseType = league.LoseType,
+                AdditionalLosePenalty = player.LeagueId == GoldenLeagueId,
+            });
             updateRewards.Execute(index);
         }
         model.BetSwitcher.CurrentBetIndex = 0;
     }
-
-    private int GetLeagueStars(int count, string type) => type == ConditionForGoldLeague && !player.LastGameIsLost ? 0 : count;
-
-    private int GetVIPAdditionalStar() => player.MembershipTimeLeft > 0 && vip.HasPerk(player.VIPLevel, VipConst.Star) ? 1 : 0;
 }
 
 /// <summary>Lists what a duel at the table may bring.</summary>

@@ -1,37 +1,35 @@
+using Protocol.Lobby;
+
 namespace Components.CreateGame;
 
-/// <summary>The risk tables as the server's settings hold them.</summary>
-public sealed record RiskGameResponseData(
-    IReadOnlyList<StandartTable> Tables, IReadOnlyList<Multiplier> Multipliers, PowerDiceAvailability PowerDiceAvailability, float Rate);
-
-/// <summary>Reads the risk tables and their multipliers. The first multiplier is selected, and power dice are off.</summary>
-public sealed class HandleRiskSetupCommand(
-    GetResponseCommand getResponse, RiskGameModel model, IPlayerGlobalData player, UpdateRiskRewardsForTableCommand updateRewards)
-    : HandleResponseCommandRunnable(getResponse)
+/// <summary>Takes over the risk tables and their multipliers. The first multiplier is selected, and power dice are off.</summary>
+public sealed class HandleRiskSetupCommand(RiskGameModel model, IPlayerGlobalData player, UpdateRiskRewardsForTableCommand updateRewards)
+    : MessageCommand<LobbySettings>
 {
-    private const byte Tables = 0;
-
-    protected override byte GetResponseCode() => NetworkCodes.Master.RiskAndDuelSetup;
-    protected override GetResponseCommand.ResponseType GetResponseType() => GetResponseCommand.ResponseType.Event;
-
-    protected override void Handle(Table response)
+    public override void Hear(LobbySettings settings)
     {
-        var settings = JsonSerialization.FromJson<RiskGameResponseData>(response.Get<string>(Tables));
-        (model.Rate, model.PowerDiceAvailability, model.PowerDice) = (settings.Rate, settings.PowerDiceAvailability, false);
+        var risk = settings.Risk;
+        (model.Rate, model.PowerDiceAvailability, model.PowerDice) = (risk.Rate, (PowerDiceAvailability)risk.PowerDiceAvailability, false);
 
         model.Multipliers.Clear();
-        foreach (var (index, multiplier) in settings.Multipliers.Index())
-        {
-            multiplier.FeatureType = RiskGameModel.Locks[Math.Min(index, RiskGameModel.Locks.Count - 1)];
-            model.Multipliers.Add(multiplier);
-        }
+        foreach (var (index, multiplier) in risk.Multipliers.Index())
+            model.Multipliers.Add(new Multiplier
+            {
+                Coef = multiplier.Coef,
+                ScoreWithPowerDice = multiplier.ScoreWithPowerDice,
+                ScoreWithoutPowerDice = multiplier.ScoreWithoutPowerDice,
+                Extra = multiplier.Extra,
+                FeatureType = RiskGameModel.Locks[Math.Min(index, RiskGameModel.Locks.Count - 1)],
+            });
         model.MultiplierIndex = 0;
 
         model.BetSwitcher.Tables.Clear();
-        foreach (var (index, table) in settings.Tables.Index())
+        foreach (var (index, table) in risk.Tables.Index())
         {
-            table.IsLocked = player.Level < table.Level;
-            model.BetSwitcher.Tables.Add(table);
+            model.BetSwitcher.Tables.Add(new StandardTable
+            {
+                Id = table.Id, Name = table.Name, Level = table.Level, Bet = table.Bet, Preview = table.Preview, IsLocked = player.Level < table.Level,
+            });
             updateRewards.Execute(index);
         }
         model.BetSwitcher.CurrentBetIndex = 0;

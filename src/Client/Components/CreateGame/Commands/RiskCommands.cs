@@ -2,23 +2,15 @@ namespace Components.CreateGame;
 
 /// <summary>Chooses how many times the entry a risk match pays. A locked multiplier is refused, and the present one stays.</summary>
 public sealed class SelectMultiplierCommand(RiskGameModel model, IPlayerGlobalData player, IFeatureLockLevels features, UpdateRiskRewardsForTableCommand updateRewards)
-    : RunnableCommand
+    : RunnableCommand<int>
 {
-    private int _index;
-
-    public void Run(SelectMultiplierSignal signal)
-    {
-        _index = signal.Index;
-        Run();
-    }
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(int index)
     {
-        if (_index == model.MultiplierIndex || player.Level < features.GetFeature(model.Multipliers[_index].FeatureType).UnlockLevel)
+        if (index == model.MultiplierIndex || player.Level < features.GetFeature(model.Multipliers[index].FeatureType).UnlockLevel)
             return ExecutionResult.Failure(FailureReason.Unspecified);
-        model.MultiplierIndex = _index;
+        model.MultiplierIndex = index;
         for (var table = 0; table < model.BetSwitcher.Tables.Count; table++)
             updateRewards.Execute(table);
         return ExecutionResult.Success;

@@ -25,9 +25,9 @@ public abstract class AbstractTable
     public List<Reward> Rewards { get; } = [];
 }
 
-public class StandartTable : AbstractTable;
+public class StandardTable : AbstractTable;
 
-public sealed class DuelTable : StandartTable
+public sealed class DuelTable : StandardTable
 {
     public const int PracticeModeId = 0;
 

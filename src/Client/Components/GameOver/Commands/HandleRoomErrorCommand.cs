@@ -3,15 +3,13 @@ using static Protocol.NetworkCodes;
 namespace Components.GameOver;
 
 /// <summary>The server gives no room for another tournament match: that the tournament is over is told, anything else leads home.</summary>
-public sealed class HandleRoomErrorCommand(Signals signalBus) : RunnableCommand
+public sealed class HandleRoomErrorCommand(Signals signalBus) : RunnableCommand<string>
 {
-    public string ErrorMessage { get; set; } = "";
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.TournamentGameOver;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(string errorMessage)
     {
-        if (ErrorMessage == CustomErrors.GAME_NOT_STARTED)
+        if (errorMessage == CustomErrors.GAME_NOT_STARTED)
             signalBus.Fire(SystemMessageConfigurationSignal.TournamentEnded);
         else
             signalBus.Fire(new BackSignal());

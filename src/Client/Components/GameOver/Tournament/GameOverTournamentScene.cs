@@ -43,10 +43,6 @@ public sealed class GameOverTournamentScene : Scene
         bind.On<ActivateSceneSignal>().Here().Does(container => container.Signals.Fire(ChangeLobbyBackgroundSignal.Grayscale));
         bind.On<DeactivateSceneSignal>().Here().Does(container => container.Signals.Fire(ChangeLobbyBackgroundSignal.Normal));
         bind.On<LeaveGameOverScreenSignal>().Runs<BackToMenuCommand>();
-        bind.On<CreateRoomFailedSignal>().Calls<HandleRoomErrorCommand>((command, signal) =>
-        {
-            command.ErrorMessage = signal.ErrorMessage;
-            command.Run();
-        });
+        bind.On<CreateRoomFailedSignal>().Calls<HandleRoomErrorCommand>((command, signal) => command.Run(signal.ErrorMessage));
     }
 }

@@ -3,23 +3,15 @@ using Components.LoginScreen;
 namespace Components.Lobby;
 
 /// <summary>Marks a language; nothing changes yet.</summary>
-public sealed class SelectLanguageCommand(ILanguagesModel languages) : RunnableCommand
+public sealed class SelectLanguageCommand(ILanguagesModel languages) : RunnableCommand<Language>
 {
-    private Language _language;
-
-    public void Run(Language language)
-    {
-        _language = language;
-        Run();
-    }
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(Language language)
     {
-        if (languages.SelectedLanguage == _language)
+        if (languages.SelectedLanguage == language)
             return ExecutionResult.Failure(FailureReason.Unspecified);
-        languages.SelectedLanguage = _language;
+        languages.SelectedLanguage = language;
         return ExecutionResult.Success;
     }
 }

@@ -11,13 +11,12 @@ public sealed class LobbyMainInstaller(LobbyMainContentView view, Canvas canvas)
         bind.Single<LobbyMainContentPresenter>().AsInterfaces();
         bind.Single<MoveToGameModeSelectionCommand>();
         bind.Single<StartQuickPlayDuelCommand>();
-        bind.Single<HandleInfoCommand>();
         bind.Single<UnlockLobbyElementsCommandAsync>();
 
         bind.Signal<PlaySignal>().RunsInLobby<MoveToGameModeSelectionCommand>();
         bind.Signal<QuickPlayDuelSignal>().RunsInLobby<StartQuickPlayDuelCommand>();
 
-        bind.Single<OnNetworkMasterEventRunner<HandleInfoCommand>>().AsInterfaces().With(NetworkCodes.Master.Info);
+        bind.Hears<HandleInfoCommand>();
 
         // Popups that show themselves are bound as IEventAction, in the order in which they come: new level, invitation
         // reward, tournament reward, league reward, featured offer, welcome challenge, rating, battle pass, tutorials.

@@ -1,93 +1,59 @@
+using Protocol.Lobby;
+
 namespace Components.Profile;
 
 public sealed record SetNewAvatarSignal(int avatarID);
 
 /// <summary>Asks for the list once for each player.</summary>
-public sealed class GetAvatarsSettingsCommand(IResponseCache responses, ISender sender) : RunnableCommand
+public sealed class GetAvatarsSettingsCommand(IResponseCache responses, ServerTalk server) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     public override ExecutionResult Execute()
     {
-        if (responses.GetMasterEventResponse(NetworkCodes.Master.AvatarsSettings) is { IsSuccessful: true, DidProcess: true })
+        if (responses.GetEventResponse(MessageKey.Of<AvatarList>()) is { IsSuccessful: true, DidProcess: true })
             return ExecutionResult.Failure(FailureReason.Unspecified);
-        sender.OpCustomCommand(NetworkCodes.Master.AvatarsSettings, NetworkRequestFactory.Empty);
+        server.Tell(new AskForAvatars());
         return ExecutionResult.Success;
     }
 }
 
 /// <summary>Takes over the list. One that can't be read is reported, and the old one stays.</summary>
-public sealed class HandleAvatarsSettingsCommand(IResponseCache responses, ISelectableAvatarCollectionModel avatars) : RunnableCommand
+public sealed class HandleAvatarsSettingsCommand(ISelectableAvatarCollectionModel avatars) : MessageCommand<AvatarList>
 {
-    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+    protected override bool OnlyOnce => true;
 
-    public override ExecutionResult Execute()
-    {
-        if (responses.GetMasterEventResponse(NetworkCodes.Master.AvatarsSettings) is not { IsSuccessful: true, DidProcess: false, Value: Table list } response)
-            return ExecutionResult.Failure(FailureReason.Unspecified);
-        response.DidProcess = true;
-        try
-        {
-            Handle([.. list.Get<Table[]>(0).Select(Read)]);
-        }
-        catch (ProtocolException error)
-        {
-            Debug.LogExceptionForReport(error);
-        }
-        return ExecutionResult.Success;
-    }
-
-    private void Handle(ISelectableAvatarModel[] list)
+    public override void Hear(AvatarList list)
     {
         avatars.Collection.Clear();
-        foreach (var avatar in list)
-            avatars.Collection.Add(avatar);
-        avatars.GroupCount = (list.Length + SelectableAvatarCollectionModel.CountInRow - 1) / SelectableAvatarCollectionModel.CountInRow;
+        foreach (var avatar in list.Avatars)
+            avatars.Collection.Add(new SelectableAvatarModel { Id = avatar.Id, Url = avatar.Address, IsSelected = avatar.IsSelected, IsRecent = avatar.IsNew });
+        avatars.GroupCount = (list.Avatars.Count + SelectableAvatarCollectionModel.CountInRow - 1) / SelectableAvatarCollectionModel.CountInRow;
     }
-
-    private static SelectableAvatarModel Read(Table avatar) => new()
-    {
-        Id = avatar.Get<int>(0),
-        Url = avatar.Get<string>(1),
-        IsSelected = avatar.Get<bool>(2),
-        IsRecent = avatar.Get<bool>(3),
-    };
 }
 
 /// <summary>Asks for another avatar. Nothing changes before the server has agreed.</summary>
-public sealed class SetNewAvatarCommand(ISender sender) : RunnableCommand
+public sealed class SetNewAvatarCommand(ServerTalk server) : RunnableCommand<int>
 {
-    private int _avatarId;
-
-    public void Run(int avatarId)
-    {
-        _avatarId = avatarId;
-        Run();
-    }
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(int avatarId)
     {
-        sender.OpCustomCommand(NetworkCodes.Master.SetNewAvatar, NetworkRequestBuilder.ByteKeyed(_avatarId));
+        server.Tell(new PickAvatar(avatarId));
         return ExecutionResult.Success;
     }
 }
 
-public sealed class HandleSetNewAvatarCommand(GetResponseCommand getResponse, ISelectableAvatarCollectionModel avatars) : HandleResponseCommandRunnable(getResponse)
+public sealed class HandleSetNewAvatarCommand(ISelectableAvatarCollectionModel avatars) : MessageCommand<AvatarPicked>
 {
-    protected override byte GetResponseCode() => NetworkCodes.Master.SetNewAvatar;
-    protected override GetResponseCommand.ResponseType GetResponseType() => GetResponseCommand.ResponseType.OpCustom;
-
-    protected override void Handle(Table response)
+    public override void Hear(AvatarPicked answer)
     {
-        if (!response.Get<bool>(0))
+        if (!answer.IsAccepted)
             return;
-        var id = response.Get<int>(1);
         foreach (var avatar in avatars.Collection)
         {
-            avatar.IsSelected = avatar.Id == id;
-            avatar.IsRecent &= avatar.Id != id;
+            avatar.IsSelected = avatar.Id == answer.Id;
+            avatar.IsRecent &= avatar.Id != answer.Id;
         }
     }
 }

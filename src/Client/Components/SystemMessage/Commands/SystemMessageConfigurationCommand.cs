@@ -1,9 +1,11 @@
 namespace Components.SystemMessage;
 
 /// <summary>Puts a message into the box and shows it. One that is shown already is replaced.</summary>
-public sealed class SystemMessageConfigurationCommand(ISystemMessageData data, SceneTransitionController scenes, Terms terms) : RunnableCommand
+public sealed class SystemMessageConfigurationCommand(ISystemMessageData data, SceneTransitionController scenes, Terms terms) : RunnableCommand<SystemMessageConfigurationSignal>
 {
-    public void Run(SystemMessageConfigurationSignal request)
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    protected override ExecutionResult Execute(SystemMessageConfigurationSignal request)
     {
         data.SystemMessageType = request.SystemMessageType;
         data.TitleText = terms.Text(request.TitleText);
@@ -27,13 +29,6 @@ public sealed class SystemMessageConfigurationCommand(ISystemMessageData data, S
         data.CloseButtonCallback = request.CloseButtonCallback;
         if (request.SystemMessageType == SystemMessageConfigurationSignal.Type.InstantBuyChips && !scenes.Exists(SceneNames.Shop_Main))
             PointToCheaperTables();
-        Run();
-    }
-
-    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
-
-    public override ExecutionResult Execute()
-    {
         scenes.LoadAndActivate(SceneNames.SystemMessage);
         return ExecutionResult.Success;
     }

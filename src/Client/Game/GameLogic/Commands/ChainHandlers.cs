@@ -24,13 +24,13 @@ public sealed class PreRollCheckCommandHandler(
                 OnSuccess();
                 break;
             case FailureReason.NotAnActivePlayer:
-                message.WithMessage(GameMessage.OpponentsTurn).Run();
+                message.Run(GameMessage.OpponentsTurn);
                 break;
             case FailureReason.TryingToRollWhenRowIsEmpty:
-                message.WithMessage(GameMessage.SelectDice).Run();
+                message.Run(GameMessage.SelectDice);
                 break;
             case FailureReason.TryingToRollWhenRowIsInvalid:
-                message.WithMessage(GameMessage.WrongDiceChoice).Run();
+                message.Run(GameMessage.WrongDiceChoice);
                 break;
         }
     }
@@ -55,7 +55,7 @@ public sealed class PreCollectCheckCommandHandler(
     private readonly IRunnable _collect = GameChains.InOrder(collect, sounds(Sounds.ButtonClick), buttons);
 
     protected override void OnSuccess() => _collect.Run();
-    protected override void OnFailure(FailureReason reason) => message.WithMessage(GameMessage.SelectDice).Run();
+    protected override void OnFailure(FailureReason reason) => message.Run(GameMessage.SelectDice);
 }
 
 public sealed class PickCheckHandler(
@@ -71,7 +71,7 @@ public sealed class PickCheckHandler(
     protected override void OnFailure(FailureReason reason)
     {
         if (reason == FailureReason.NotAnActivePlayer)
-            message.WithMessage(GameMessage.OpponentsTurn).Run();
+            message.Run(GameMessage.OpponentsTurn);
     }
 }
 

@@ -1,23 +1,15 @@
 namespace GameLogic.Commands;
 
 /// <summary>Shows a short text under the table for a while. A text asked for meanwhile isn't shown.</summary>
-public sealed class SetTemporaryMessageCommand(IGameModel gameModel, SetTemporaryMessageCommand.Settings settings, Clock clock) : RunnableAsyncCommand
+public sealed class SetTemporaryMessageCommand(IGameModel gameModel, SetTemporaryMessageCommand.Settings settings, Clock clock) : RunnableAsyncCommand<GameMessage>
 {
-    private GameMessage _message;
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Game;
 
-    public SetTemporaryMessageCommand WithMessage(GameMessage message)
-    {
-        _message = message;
-        return this;
-    }
-
-    public override async Task<ExecutionResult> Execute()
+    protected override async Task<ExecutionResult> Execute(GameMessage message)
     {
         if (gameModel.ActiveMessage != GameMessage.None)
             return ExecutionResult.Failure(FailureReason.ModelState);
-        gameModel.ActiveMessage = _message;
+        gameModel.ActiveMessage = message;
         await clock.Seconds(Math.Round(settings.MessageDuration * 1000) / 1000);
         gameModel.ActiveMessage = GameMessage.None;
         return ExecutionResult.Success;

@@ -1,4 +1,4 @@
-using System.Text.Json;
+using Protocol.Lobby;
 
 namespace GameLogic.Commands;
 
@@ -10,10 +10,6 @@ public sealed class SetupDuelChestCommand(
     IGameRoomData room,
     IDuelChestProgressView? view = null) : GameCommand
 {
-    private const byte DuelTables = 1;
-
-    private DuelSettings? _settings;
-
     public override ExecutionResult Execute()
     {
         if (room.IsSinglePlayer())
@@ -34,24 +30,6 @@ public sealed class SetupDuelChestCommand(
         return ExecutionResult.Success;
     }
 
-    private IReadOnlyList<DuelChestReward> OfTable(int bet) =>
-        (_settings ??= Read())?.Tables.FirstOrDefault(table => table.Bet == bet)?.Chests ?? [];
-
-    private DuelSettings? Read()
-    {
-        var settings = responses.GetMasterEventResponse(NetworkCodes.Master.RiskAndDuelSetup)?.Value as Table;
-        try
-        {
-            return settings?[DuelTables] is string json ? JsonSerialization.FromJson<DuelSettings>(json) : null;
-        }
-        catch (JsonException error)
-        {
-            Debug.LogExceptionForReport(error);
-            return null;
-        }
-    }
-
-    private sealed record DuelSettings(IReadOnlyList<DuelTable> Tables);
-
-    private sealed record DuelTable(int Bet, IReadOnlyList<DuelChestReward> Chests);
+    private IEnumerable<DuelChestReward> OfTable(int bet) =>
+        responses.Last<LobbySettings>()?.Duel.Tables.FirstOrDefault(table => table.Bet == bet)?.Chests.Select(chest => new DuelChestReward(chest.Points, chest.Chest)) ?? [];
 }

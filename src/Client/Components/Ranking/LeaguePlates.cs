@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
 
-namespace Kit;
+namespace Components.Ranking;
 
 /// <summary>The rungs of the ladder, as the list of leagues shows them.</summary>
 public static class LeaguePlates

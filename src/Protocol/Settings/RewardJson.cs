@@ -1,14 +1,13 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Protocol;
 
-namespace Server.Settings;
+namespace Protocol.Settings;
 
 /// <summary>
 /// Reads both forms of the settings files: {"RewardType": 0, "Name": "Chips", "Value": 100} where the client
 /// gets the same text, and the short [0, "Chips", 100], whose name may be left out, elsewhere. Writes the first.
 /// </summary>
-internal sealed class RewardJson : JsonConverter<Reward>
+public sealed class RewardJson : JsonConverter<Reward>
 {
     public override Reward Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
         reader.TokenType switch

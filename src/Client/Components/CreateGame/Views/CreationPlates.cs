@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Kit;
+namespace Components.CreateGame;
 
 /// <summary>What only the choice of a table wears.</summary>
 public static class CreationPlates

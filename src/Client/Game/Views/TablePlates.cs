@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kit;
+namespace GameUI;
 
 /// <summary>The games table: wood, brass and felt, and what is set into them. Drawn to any size.</summary>
 public static class TablePlates

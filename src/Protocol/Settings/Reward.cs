@@ -1,7 +1,6 @@
 using System.Text.Json.Serialization;
-using Protocol;
 
-namespace Server.Settings;
+namespace Protocol.Settings;
 
 /// <summary>Something a player is given: so many of a kind, under the name that its text or picture has.</summary>
 [JsonConverter(typeof(RewardJson))]

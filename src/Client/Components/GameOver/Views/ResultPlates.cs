@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kit;
+namespace Components.GameOver;
 
 /// <summary>What only the results of matches wear.</summary>
 public static class ResultPlates

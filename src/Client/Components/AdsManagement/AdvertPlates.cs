@@ -1,4 +1,4 @@
-namespace Kit;
+namespace Components.AdsManagement;
 
 /// <summary>The sheet in place of an advert.</summary>
 public static class AdvertPlates

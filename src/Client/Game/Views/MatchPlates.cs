@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kit;
+namespace GameUI;
 
 /// <summary>Faces of what tells at the table who plays and how the match stands.</summary>
 public static class MatchPlates

@@ -1,0 +1,15 @@
+namespace Kit;
+
+public static partial class Captions
+{
+    /// <summary>How a match has ended.</summary>
+    public static class Over
+    {
+        public const string NoRewards = "ui/over/no_rewards";
+        public const string NewGame = "ui/over/new_game";
+        public const string Rematch = "ui/over/rematch";
+        public const string Continue = "ui/over/continue";
+        public const string YourScore = "your score";
+        public const string Standings = "ui/tournament/leaderboard";
+    }
+}

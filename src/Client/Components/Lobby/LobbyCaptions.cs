@@ -1,0 +1,14 @@
+namespace Kit;
+
+public static partial class Captions
+{
+    public static class Lobby
+    {
+        public const string Play = "ui/common/play";
+        public const string Shop = "ui/lobby/shop";
+        public const string Collection = "ui/lobby/collection";
+        public const string Home = "ui/lobby/home";
+        public const string Profile = "ui/lobby/profile";
+        public const string Events = "ui/lobby/events";
+    }
+}

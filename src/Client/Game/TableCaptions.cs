@@ -1,0 +1,32 @@
+namespace Kit;
+
+public static partial class Captions
+{
+    /// <summary>The games table.</summary>
+    public static class Table
+    {
+        public const string Roll = "ui/game/roll";
+        public const string Bank = "ui/game/bank";
+        public const string DobrixTitle = "ui/game/dobrix_title";
+        public const string DobrixText = "ui/game/dobrix_text";
+        public const string SaveRoll = "ui/game/save_roll";
+        public const string AcceptLoss = "ui/game/accept_loss";
+
+        /// <summary>What the power dice at the table's edges do.</summary>
+        public const string AdditionalRoll = "ui/game/additional_roll";
+        public const string DoublePoints = "ui/game/double_points";
+        public const string Bet = "ui/game/bet";
+        public const string Goal = "ui/game/goal";
+        public const string Offline = "offline";
+        public const string Place = "ui/game/place";
+        public const string Prize = "ui/game/prize";
+        public const string Total = "ui/game/total";
+
+        /// <summary>How many players the list shows.</summary>
+        public const string Top = "game/top n players";
+        public const string ChestComplete = "game/chest_complete";
+
+        /// <summary>The missing points.</summary>
+        public const string ChestPointsLeft = "game/chest_pts_left";
+    }
+}

@@ -1,0 +1,43 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Protocol.Settings;
+
+/// <summary>What the shop sells for money, gold and adverts.</summary>
+/// <param name="Offers">Ids of the products that are sold on banners.</param>
+public sealed record Store(
+    float VipRate,
+    IReadOnlyList<StoreCategory> Categories,
+    IReadOnlyList<StoreProduct> Products,
+    IReadOnlyList<StoreProduct> EventProducts,
+    IReadOnlyList<StoreProduct> Lots,
+    IReadOnlyList<string> Offers);
+
+public sealed record StoreCategory(int Id, string Name, int CountInRow, int SectionIndex);
+
+/// <summary>A product of the platform store, or a lot for gold; <paramref name="ProductType"/> is its category.</summary>
+/// <param name="AdProgress">Adverts watched and needed.</param>
+public sealed record StoreProduct(
+    string ProductId,
+    string Name,
+    string Preview,
+    int Amount,
+    int Extra,
+    int Promo,
+    int ProductType,
+    IReadOnlyDictionary<string, decimal> Prices,
+    string Action,
+    int State,
+    [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyList<int>? AdProgress = null);
+
+/// <summary>A banner; what stands in <paramref name="Params"/> is between the banner's texts and its layout.</summary>
+public sealed record StoreOffer(
+    string BannerUrl,
+    int CategoryId,
+    string Action,
+    bool ShowInLobby,
+    IReadOnlyDictionary<string, JsonElement> Params)
+{
+    [JsonIgnore]
+    public string ProductId => Params["ProductId"].GetString()!;
+}

@@ -1,0 +1,105 @@
+using Protocol;
+using Protocol.Lobby;
+using Server.Accounts;
+using Server.Settings;
+
+namespace Server.Lobby;
+
+/// <summary>Describes a player to himself.</summary>
+public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeasons, Calendar shopLots)
+{
+    /// <summary>Duels after which the player is asked how he likes the game.</summary>
+    private const int DuelsBeforeRating = 10;
+
+    public PlayerInfo Of(Account player, DateTimeOffset today) => new(
+        Chips: player.Chips,
+        PowerDice: player.PowerDice,
+        Level: new LevelProgress(player.Level, player.Experience, settings.Players.ExperienceToNext(player.Level) - player.Experience),
+        AccountType: (int)player.Type,
+        Chests: [.. player.Chests.Select(chest => Of(chest, today))],
+        TimeToFreeChest: player.Chips < settings.Chests.ChestRules.Free.AtOnceBelowChips ? 0 : SecondsTo(player.FreeChestAt, today),
+        FreeRewardsLevel: player.FreeRewardsAt <= today ? 0 : player.FreeRewardStep,
+        TimeToFreeRewards: SecondsTo(player.FreeRewardsAt, today),
+        Skins: new PlayerSkins(Lobby.Skins.Cup(player.Cup), Lobby.Skins.Dice(player.Dice)),
+        MembershipTimeLeft: SecondsTo(player.MemberUntil, today),
+        Statistics: StatisticsOf(player),
+        NeedsToRate: player.Duels.Games >= DuelsBeforeRating && !player.HasRated,
+        PlayerId: player.Id,
+        Badges: default,
+        Gold: player.Gold,
+        CostOfNewLots: settings.Shop.StoreRules.LotsRefreshGold,
+        TimeToNewLots: SecondsTo(shopLots.End(today), today),
+        LadderProgress: player.Stars,
+        TimeToLadderEnd: SecondsTo(leagueSeasons.End(today), today),
+        LastGameIsLost: player.LastGameIsLost,
+        VipLevel: new LevelProgress(player.VipLevel, player.VipPoints, VipPointsToNext(player)),
+        CanSkipFreeChestWait: false,
+        TimeToFreePowerDie: SecondsTo(player.FreeDieAt, today),
+        Name: player.Name,
+        Avatar: player.Avatar,
+        InvitationReward: new InvitationGift(RewardType.Chips, 0),
+        TimeToTournament: 0,
+        ShowsAdvertsBetweenMatches: !player.IsMember(today),
+        TimeToVipOffer: 0);
+
+    /// <summary>When the next countdown ends: the client then waits to be told what it ended in.</summary>
+    public DateTimeOffset NextChange(Account player, DateTimeOffset today)
+    {
+        DateTimeOffset?[] ends =
+        [
+            player.FreeChestAt,
+            player.FreeRewardsAt,
+            player.FreeDieAt,
+            player.MemberUntil,
+            leagueSeasons.End(today),
+            shopLots.End(today),
+            .. player.Chests.Select(chest => chest.ReadyAt),
+        ];
+        return ends.Where(end => end > today).Min()!.Value;
+    }
+
+    private static PlayerStatistics StatisticsOf(Account player)
+    {
+        var duels = player.Duels;
+        var duel = new Dictionary<string, string> { { StatisticNames.TotalGames, $"{duels.Games}" } };
+        if (duels.Games > 0)
+        {
+            duel.Add("Wins", $"{duels.Wins}");
+            duel.Add("Winning Streak", $"{duels.BestStreak}");
+            duel.Add("Best Score", $"{duels.BestScore}");
+            duel.Add("Best Turn", $"{duels.BestTurn}");
+            duel.Add("Biggest Prize", $"{duels.BiggestPrize}");
+        }
+
+        return new PlayerStatistics(Short(player.Risks, "Biggest Prize"), duel, Short(player.Tournaments, null));
+    }
+
+    /// <summary>The client hides a kind of game of which it gets nothing.</summary>
+    private static Dictionary<string, string> Short(Statistics statistics, string? prize)
+    {
+        var table = new Dictionary<string, string>();
+        if (statistics.Games == 0)
+            return table;
+        table.Add(StatisticNames.TotalGames, $"{statistics.Games}");
+        table.Add("Best Score", $"{statistics.BestScore}");
+        if (prize is not null)
+        {
+            table.Add("Wins", $"{statistics.Wins}");
+            table.Add(prize, $"{statistics.BiggestPrize}");
+        }
+
+        return table;
+    }
+
+    private static int SecondsTo(DateTimeOffset? end, DateTimeOffset today) =>
+        end > today ? (int)Math.Min(int.MaxValue, Math.Ceiling((end.Value - today).TotalSeconds)) : 0;
+
+    private SlotChest Of(Chest chest, DateTimeOffset today)
+    {
+        var left = chest.ReadyAt is { } ready ? ready - today : TimeSpan.FromSeconds(chest.UnlockSeconds);
+        return new SlotChest(chest.Slot, chest.Id, chest.Kind, chest.ReadyAt is null ? -1 : SecondsTo(chest.ReadyAt, today), settings.Chests.GoldToOpenNow(left));
+    }
+
+    private int VipPointsToNext(Account player) =>
+        settings.Vip.Levels.FirstOrDefault(level => level.Level == player.VipLevel + 1) is { } next ? next.VipPoints - player.VipPoints : 0;
+}

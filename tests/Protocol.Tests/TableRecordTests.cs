@@ -1,0 +1,74 @@
+namespace Protocol.Tests;
+
+public class TableRecordTests
+{
+    private enum Colour { Red = 3 }
+
+    [Fact]
+    public void A_record_is_the_same_on_the_other_side()
+    {
+        var sent = new Everything(
+            7,
+            "seven",
+            [new Part(Colour.Red, 2)],
+            new Size(3, 4),
+            new Dictionary<string, string> { ["b"] = "1", ["a"] = "2" },
+            new Note("kept", [1, 2]),
+            [new Note("each", [])],
+            true);
+
+        var table = TableRecord.ToTable(sent);
+        Assert.Equal("""{0: 7, 1: "seven", 2: [{0: 3, 5: 2}], 3: [3, 4], 4: {"b": "1", "a": "2"}, 6: "{"Text":"kept","Numbers":[1,2]}", 8: ["{"Text":"each","Numbers":[]}"], 9: True}""", table.ToString());
+
+        var read = TableRecord.Read<Everything>(TableCodec.Decode(TableCodec.Encode(table)));
+        Assert.Equal((7, "seven", new Part(Colour.Red, 2), new Size(3, 4)), (read.Number, read.Name, read.Parts[0], read.Size));
+        Assert.Equal(["b", "a"], read.Names.Keys);
+        Assert.Equal(("kept", 2, "each"), (read.Note.Text, read.Note.Numbers[1], read.Notes[0].Text));
+        Assert.Equal((true, null), (read.IsThere, read.Missing));
+    }
+
+    [Theory]
+    [InlineData(0, null, "Everything.Number (key 0) is missing.")]
+    [InlineData(0, 7L, "Everything.Number (key 0): It should be Int32 and is Int64.")]
+    [InlineData(2, new[] { 1 }, "Everything.Parts (key 2): It should be Table[] and is Int32[].")]
+    [InlineData(3, new[] { 1 }, "Everything.Size (key 3): It should hold 2 values and holds 1.")]
+    [InlineData(6, "{", "Everything.Note (key 6): It is no Note: ")]
+    [InlineData(6, "{}", "Everything.Note (key 6): It is no Note: ")]
+    [InlineData(6, "null", "Everything.Note (key 6): It says no Note.")]
+    public void What_cannot_be_read_is_named(byte key, object? value, string error)
+    {
+        var table = TableRecord.ToTable(new Everything(7, "", [], default, new Dictionary<string, string>(), new Note("", []), [], null));
+        table[key] = value;
+
+        Assert.StartsWith(error, Assert.Throws<ProtocolException>(() => TableRecord.Read<Everything>(table)).Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void What_happened_in_a_match_stands_under_the_first_key()
+    {
+        var table = TableRecord.ToTable(new Happened(5));
+        Assert.Equal("{0: 9, 1: 5}", table.ToString());
+        Assert.Equal(5, TableRecord.Read<Happened>(table).Score);
+    }
+
+    private sealed record Everything(
+        int Number,
+        string Name,
+        IReadOnlyList<Part> Parts,
+        Size Size,
+        IReadOnlyDictionary<string, string> Names,
+        [Key(6)] [Json] Note Note,
+        [Key(8)] [Json(Each = true)] IReadOnlyList<Note> Notes,
+        [Key(9)] bool? IsThere = null,
+        [Key(10)] string? Missing = null);
+
+    private sealed record Part(Colour Colour, [Key(5)] int Count);
+
+    [Row]
+    private readonly record struct Size(int Width, int Height);
+
+    private sealed record Note(string Text, IReadOnlyList<int> Numbers);
+
+    [Event(10, Action = 9)]
+    private sealed record Happened(int Score);
+}
