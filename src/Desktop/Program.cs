@@ -13,7 +13,7 @@ if (args is ["--serve", .. var rest])
     if (rest.Contains("--for"))
         OwnServer.StandAlone();
     if (!rest.Contains("--help"))
-        return ServerProgram.Run(rest, Path.Combine(home, "server"));
+        return (int)ServerProgram.Run(rest, Path.Combine(home, "server"));
     Console.WriteLine(HostOptions.Usage);
     return 0;
 }
@@ -92,6 +92,7 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
         Port = options.Port,
         WebPort = options.Port + 1,
         Dialer = options.Host == null ? own : new TcpDialer(),
+        Trouble = () => own.Trouble,
     });
     for (var i = 0; i < 10; i++)
         game.Frame(0);

@@ -69,8 +69,6 @@ public static class NetworkCodes
         public const byte ClaimSecondStageReward = 197;
         public const byte LevelUp = 198;
         public const byte ClaimLevelUpRewards = 199;
-
-        /// <summary>The server's disk has damaged the account: {0: true when nothing was left of it, false when it is an earlier state}.</summary>
         public const byte AccountDamaged = 200;
     }
 

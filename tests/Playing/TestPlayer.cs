@@ -37,7 +37,14 @@ public sealed partial class TestPlayer : IDisposable
         Game.View.Resize(width, height);
         Game.Audio.Played.Subscribe(_played.Add);
         Game.App.Opened.Subscribe(_opened.Add);
-        ClientApp.Start(Game, new ClientOptions { Dialer = world.Dialer, Web = world.Web, Adverts = world.Adverts });
+        ClientApp.Start(Game, new ClientOptions
+        {
+            Dialer = world.Dialer,
+            Web = world.Web,
+            Adverts = world.Adverts,
+            Trouble = () => world.Trouble,
+            TrustNewKey = () => world.Trouble = ServerTrouble.None,
+        });
     }
 
     public GameLoop Game { get; }

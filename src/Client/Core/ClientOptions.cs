@@ -17,6 +17,12 @@ public sealed record ClientOptions
     /// <summary>The way to the server; a test has one of its own.</summary>
     public IDialer Dialer { get; init; } = new TcpDialer();
 
+    /// <summary>What the program knows when there is no way to the server.</summary>
+    public Func<ServerTrouble> Trouble { get; init; } = () => ServerTrouble.None;
+
+    /// <summary>The player says that the server's new key is right.</summary>
+    public Action TrustNewKey { get; init; } = () => { };
+
     /// <summary>What becomes of adverts at first; tests try out the rest.</summary>
     public AdvertOutcome Adverts { get; init; } = AdvertOutcome.Shown;
 

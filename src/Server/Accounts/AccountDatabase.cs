@@ -42,7 +42,7 @@ internal sealed class AccountDatabase : IDisposable
             {
                 raw.SQLITE_BUSY or raw.SQLITE_LOCKED => new IOException($"Another server is using the accounts in {file}.", error),
                 raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR => new InvalidDataException($"The accounts in {file} are damaged: {error.Message}", error),
-                _ => new IOException($"The accounts in {file} can't be used: {error.Message}", error),
+                _ => new DataFolderException($"The accounts in {file} can't be used: {error.Message}", cause: error),
             };
         }
         catch
@@ -62,10 +62,19 @@ internal sealed class AccountDatabase : IDisposable
     public string LogFile => $"{_file}-wal";
 
     /// <summary>Opens the accounts. Damaged ones are put aside, and the last good copy takes their place.</summary>
-    /// <exception cref="IOException">Another server uses the folder, a newer one has used it, or it can't be written to.</exception>
+    /// <exception cref="IOException">Another server uses the folder.</exception>
+    /// <exception cref="DataFolderException">A newer server has used the folder, or it can't be written to.</exception>
     public static AccountDatabase Open(string folder)
     {
-        PrivateFolder.Make(folder);
+        try
+        {
+            PrivateFolder.Make(folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new DataFolderException(error.Message, cause: error);
+        }
+
         var file = Path.Combine(folder, "accounts.db");
         var copy = CopyOf(file);
         try
@@ -306,7 +315,7 @@ internal sealed class AccountDatabase : IDisposable
             case Version:
                 break;
             case var other:
-                throw new IOException($"The accounts in {_connection.DataSource} have version {other}; this server knows version {Version}.");
+                throw new DataFolderException($"The accounts in {_file} have version {other}; this server knows version {Version}.", isTooOld: true);
         }
     }
 

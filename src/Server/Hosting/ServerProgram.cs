@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
+using Server.Accounts;
 using Server.Settings;
 using Server.Web;
 
@@ -18,8 +19,7 @@ public static class ServerProgram
     /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
     /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
     /// <param name="dataFolder">Where accounts and log are kept.</param>
-    /// <returns>The exit code: 0, or 1 when the server could not start; the reason is on the console and in the log.</returns>
-    public static int Run(IReadOnlyList<string> arguments, string dataFolder)
+    public static ExitCode Run(IReadOnlyList<string> arguments, string dataFolder)
     {
         HostOptions options;
         try
@@ -30,19 +30,19 @@ public static class ServerProgram
         {
             Console.Error.WriteLine(wrong.Message);
             Console.Error.WriteLine(HostOptions.Usage);
-            return 1;
+            return ExitCode.NotStarted;
         }
 
         using var file = new LogFile(Path.Combine(dataFolder, "server.log"));
         try
         {
             Run(options, file, CancellationToken.None);
-            return 0;
+            return ExitCode.Ended;
         }
         catch (Exception error) when (error is IOException or SettingsException)
         {
             new ServerLog(file.CreateLogger("server")).NotStarted(error.Message);
-            return 1;
+            return error is DataFolderException folder ? folder.IsTooOld ? ExitCode.TooOld : ExitCode.CannotWrite : ExitCode.NotStarted;
         }
     }
 

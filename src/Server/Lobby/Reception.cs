@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Lobby;
 using Protocol.Messages;
 using Protocol.Serving;
 using Server.Accounts;
@@ -118,7 +119,7 @@ internal sealed class Reception(
                 session.Send(new LobbyJoined());
                 session.News.EnterLobby();
                 if (accounts.TellLoss(session.PlayerId) is var loss and not Loss.Nothing)
-                    session.Raise(NetworkCodes.Master.AccountDamaged, new Table { { 0, loss == Loss.Everything } });
+                    session.Tell(new AccountDamaged(IsLost: loss == Loss.Everything));
                 break;
             case CreateRoom or JoinRoom or JoinRandomRoom:
                 Seat(session, request);

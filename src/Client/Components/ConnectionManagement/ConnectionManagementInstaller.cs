@@ -13,6 +13,7 @@ public sealed class ConnectionManagementInstaller : Installer
         bind.Single<SendPingCommand>();
         bind.Single<HandleConnectionLossCommand>();
         bind.Single<WaitForConnectionCommand>();
+        bind.Single<TellNoConnection>();
 
         bind.Single<ConnectionCallbackListener>().AsInterfaces();
         bind.Single<ConnectionSignalListener>().AsInterfaces();
