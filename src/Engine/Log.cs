@@ -14,6 +14,9 @@ public sealed class Log
 
     public LogLevel Level { get; set; } = LogLevel.Info;
 
+    /// <summary>Whether lines of the lowest level are heard, so that others needn't put them together.</summary>
+    public bool TellsAll => Level == LogLevel.Debug;
+
     /// <summary>Hears every line of at least <see cref="Level"/>, on the thread that wrote it.</summary>
     public event Action<LogLine>? Written;
 

@@ -2,7 +2,6 @@ using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Server.Accounts;
 using Server.Lobby;
-using Server.Lobby.Requests;
 using Server.Loop;
 using Server.Matches;
 using Server.Rooms;
@@ -48,7 +47,7 @@ public sealed class GameServer : IDisposable
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
-            new RequestDesk(Requests(settings), Log),
+            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), _loop, Log).Make(), Log),
             new QuickChat(settings.Chat),
             new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
             _loop,
@@ -120,26 +119,6 @@ public sealed class GameServer : IDisposable
         var nothing = new NothingRuns();
         IChance chance = options.Seed is { } seed ? new SeededChance(seed) : new FairChance();
         return new Office(settings, Accounts, nothing, nothing, _loop, chance, options.ComputerJoinsAfter);
-    }
-
-    /// <summary>A new request gets its class, and the class a line here.</summary>
-    private ILobbyRequest[] Requests(ServerSettings settings)
-    {
-        var avatars = new Avatars(settings.Avatars);
-        return
-        [
-            new AvatarsSettings(Accounts, avatars),
-            new BannersSetup(),
-            new BattlePassRewardsSetup(settings),
-            new ChatSetup(settings),
-            new Info(),
-            new LockersSettings(settings),
-            new ProcessRateUsResponse(Accounts),
-            new RiskAndDuelSetup(settings),
-            new SetNewAvatar(Accounts, avatars),
-            new StoreSetup(settings, Accounts),
-            new TopRankPlayersInfo(Accounts),
-        ];
     }
 
     private void Delete(Account account)

@@ -7,7 +7,7 @@ namespace Core;
 
 /// <summary>Never seen and never unloaded: its container stands above those of all other scenes.</summary>
 [Scene(SceneNames.Root)]
-public sealed class RootScene : Scene
+public sealed partial class RootScene : Scene
 {
     protected override void Build(Node root)
     {
@@ -36,8 +36,27 @@ public sealed class RootScene : Scene
         bind.Install<VipInstaller>();
         bind.Install<CameraMoverDependenciesInstaller>();
         bind.Install<SharedSequencesInstaller>();
+        InstallShop(bind);
+        InstallChests(bind);
+        InstallLevels(bind);
+        InstallSeason(bind);
+        InstallTournaments(bind);
+        InstallFriends(bind);
+        InstallEvents(bind);
+        InstallTutorials(bind);
 #if DEBUG
         bind.Install<DebugTools.DebugsInstaller>();
 #endif
     }
+
+    // What a feature shares with all scenes it installs in its own folder, in a further part of this class:
+    // partial void InstallShop(Bindings bind) => bind.Install<ShopSharedModelInstaller>();
+    partial void InstallShop(Bindings bind);
+    partial void InstallChests(Bindings bind);
+    partial void InstallLevels(Bindings bind);
+    partial void InstallSeason(Bindings bind);
+    partial void InstallTournaments(Bindings bind);
+    partial void InstallFriends(Bindings bind);
+    partial void InstallEvents(Bindings bind);
+    partial void InstallTutorials(Bindings bind);
 }

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>One line of an installer: what is made, under which types it answers, and how long it lives.</summary>
 public sealed class Binding
 {
+    private static readonly Type[] _hooks = [typeof(IInitialize), typeof(ITick), typeof(IDisposable)];
+
     private readonly Type? _class;
     private readonly Func<Container, object>? _make;
     private object[] _arguments = [];
@@ -75,6 +77,11 @@ public sealed class Binding
     }
 
     private Type Class => _class ?? _instance?.GetType() ?? Contracts[0];
+
+    /// <summary>A hook that the class has and the line doesn't offer. Whoever names contracts himself leaves hooks out on purpose.</summary>
+    internal Type? ForgottenHook => _class != null && IsSingle && Contracts is [var only] && only == _class
+        ? _hooks.FirstOrDefault(hook => hook.IsAssignableFrom(_class))
+        : null;
 
     internal bool Binds(Type contract) => Contracts.Contains(contract);
 

@@ -69,6 +69,9 @@ public sealed class Container : IDisposable
     /// <summary>Makes what must be there from the start, then initialises it.</summary>
     internal void Initialize()
     {
+        foreach (var binding in _bindings)
+            if (binding.ForgottenHook is { } hook)
+                Log.Warning($"{binding.Name} in '{Name}' has a {hook.Name}, but its line doesn't say AsInterfaces or AsAll, so nobody calls it");
         foreach (var binding in _bindings.ToArray())
             if (binding.IsSingle && (binding.IsAtOnce || binding.Binds(typeof(IInitialize)) || binding.Binds(typeof(ITick))))
                 binding.Resolve(this, this);

@@ -40,6 +40,8 @@ public sealed class Button : Component, IPress, IClick, IHover
     {
         if (!IsOn || !IsUsable)
             return;
+        if (GameLoop.Current.Log is { TellsAll: true } log)
+            log.Debug($"Press on {Node.Path}");
         Clicked?.Invoke();
         _clicks.OnNext(Unit.Default);
     }

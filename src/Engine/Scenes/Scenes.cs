@@ -14,6 +14,9 @@ public sealed class Scenes(GameLoop game)
     /// <summary>Raised inside the call that unloads, when the scene no longer counts as loaded.</summary>
     public event Action<string>? Unloaded;
 
+    /// <summary>Raised before those who asked for the scene hear that it can't be loaded.</summary>
+    public event Action<string>? Failed;
+
     /// <summary>The scene whose container is the parent of all others loaded after it.</summary>
     public string RootName { get; set; } = "Root";
 
@@ -81,6 +84,7 @@ public sealed class Scenes(GameLoop game)
             catch (Exception error)
             {
                 game.Log.Error($"The scene '{name}' could not be loaded", error);
+                Failed?.Invoke(name);
                 foreach (var done in waiting)
                     done.TrySetException(error);
                 return;

@@ -2,12 +2,6 @@ namespace Client.Tests.Components;
 
 public class QuickHandsTests
 {
-    private static readonly string[] _scenes =
-    [
-        SceneNames.SystemMessage, SceneNames.Reconnect, SceneNames.LoginScreen, SceneNames.Lobby_Background,
-        SceneNames.Popup_Languages, SceneNames.Rules, SceneNames.Profile, SceneNames.RankingPopup,
-    ];
-
     /// <summary>Whatever is opened, closed and replaced in whatever frame: the last wish for each scene holds in the end, and nothing else is left on screen.</summary>
     [Theory]
     [InlineData(1)]
@@ -18,11 +12,13 @@ public class QuickHandsTests
     {
         using var client = new WholeClient();
         var chance = new Random(seed);
-        var wished = _scenes.ToDictionary(scene => scene, client.Director.IsActive);
+        // The lobby shows others itself.
+        var scenes = client.Screens.Where(scene => scene != SceneNames.Lobby_Main).ToArray();
+        var wished = scenes.ToDictionary(scene => scene, client.Director.IsActive);
 
         for (var i = 0; i < 300; i++)
         {
-            var scene = _scenes[chance.Next(_scenes.Length)];
+            var scene = scenes[chance.Next(scenes.Length)];
             var show = wished[scene] = chance.Next(2) == 0;
             if (scene == SceneNames.SystemMessage && show)
                 client.Fire(chance.Next(2) == 0 ? SystemMessageConfigurationSignal.LeaveMatch : SystemMessageConfigurationSignal.Warning);

@@ -34,7 +34,7 @@ public class TextFitTests
         }
 
         client.Hears(ResultEvents.Leagues());
-        foreach (var screen in new[] { SceneNames.Lobby_Main, SceneNames.Lobby_Bars, SceneNames.Profile, SceneNames.Popup_Languages, SceneNames.Rules, SceneNames.RankingPopup, SceneNames.RedesignPopup })
+        foreach (var screen in client.Screens)
         {
             client.Run(() => client.Director.LoadAndActivate(screen));
             client.Passes(0.5);

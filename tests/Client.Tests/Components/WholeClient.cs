@@ -19,6 +19,16 @@ internal sealed class WholeClient : SteppedClient
         Passes(1);
     }
 
+    /// <summary>Every scene that can be shown by itself; new ones are among them without a word. The others show what has happened, and have tests of their own.</summary>
+    public IReadOnlyList<string> Screens =>
+    [
+        .. Game.Scenes.Known.Except(
+        [
+            BootScene.Boot, SceneNames.Root, SceneNames.Debugs, SceneNames.SelectGameScene, SceneNames.FindOpponent, SceneNames.Game, SceneNames.Popup_LeaveGame,
+            SceneNames.GameOver_DuelGame, SceneNames.GameOver_RiskGame, SceneNames.GameOver_Tournament, SceneNames.SignInSheet, SceneNames.AdvertSheet,
+        ]),
+    ];
+
     /// <summary>Pages that the player's browser was asked to show.</summary>
     public List<string> Opened { get; } = [];
 

@@ -38,6 +38,6 @@ public sealed class SystemMessageInstaller(SystemMessageView view) : Installer
         bind.On<PressOrangeButtonSignal>().When(press => press.systemMessageType is Type.LeaveMatch or Type.RemoveFriend or Type.UpdateLots or Type.BuyVipPoints or Type.NoInternetConnection)
             .Runs<ClosePopupCommand>();
         bind.On<ShowUpdateLotsPopupSignal>().Runs<ShowSystemMessageUpdateLotsCommand>();
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<PressButtonByBackKeyCommand>((command, press) => command.Run(press));
+        bind.On<HardwareBackPressSignal>().Closes<PressButtonByBackKeyCommand>();
     }
 }

@@ -75,8 +75,8 @@ public sealed class CommandExecutor(IExecutionGuard executionGuard, Log log) : I
             }
             _activeSingletons.Add(key = single.ID);
         }
-        if (log.Level == LogLevel.Debug)
-            log.Debug($"Runs {command.GetType()}");
+        if (log.TellsAll)
+            log.Debug($"{command.GetType()}");
         return null;
     }
 

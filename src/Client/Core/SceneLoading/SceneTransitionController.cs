@@ -30,6 +30,7 @@ public sealed class SceneTransitionController
         signalBus.On<ActivateSceneSignal>(signal => Want(signal.SceneName));
         signalBus.On<DeactivateSceneSignal>(signal => _wantedSceneNames.Remove(signal.SceneName));
         scenes.Unloaded += Forget;
+        scenes.Failed += GiveUp;
     }
 
     /// <summary>In the order in which they were shown.</summary>
@@ -163,6 +164,18 @@ public sealed class SceneTransitionController
         _activeSceneNames.Remove(name);
         _wantedSceneNames.Remove(name);
         _unloadOnDeactivated.Remove(name);
+    }
+
+    /// <summary>A scene that can't be loaded must not keep its context, nor those waiting who wait until it is gone.</summary>
+    private void GiveUp(string name)
+    {
+        _doActionOnLoaded.Remove(name);
+        if (!_wantedSceneNames.Contains(name))
+            return;
+        Debug.LogWarning($"'{name}' was to be shown; its context ends");
+        Forget(name);
+        _signalBus.Fire(new DeactivateContextForSceneSignal(name));
+        _signalBus.Fire(new SceneDeactivatedSignal(name));
     }
 
     private void OnActivated(string name)

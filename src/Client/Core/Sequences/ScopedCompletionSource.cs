@@ -5,7 +5,7 @@ namespace Core.Sequences;
 /// popup's presenter completes it with what the player chose. The waiter goes on inside that call, so whatever it
 /// reads must be set before.
 /// </summary>
-public class ScopedCompletionSource<T> : IInitialize, IDisposable
+public class ScopedCompletionSource<T>
 {
     private TaskCompletionSource<T>? _source;
     private CancellationTokenRegistration _cancellationRegistration;

@@ -13,9 +13,14 @@ public static class SignalBindingExtensions
     public static SignalBinding<HardwareBackPressSignal> Unhandled(this SignalBinding<HardwareBackPressSignal> line) =>
         line.When(signal => !signal.DidHandle);
 
-    /// <summary>The command closes a layer. If it may run, the press goes no further.</summary>
+    /// <summary>The command closes a layer. If it may run, the press goes no further; that the layer isn't on top is no news.</summary>
     public static SignalBinding Closes<TCommand>(this SignalBinding<HardwareBackPressSignal> line) where TCommand : IRunnable =>
-        line.Unhandled().Calls<TCommand>((command, press) => command.Run(result => press.DidHandle = result.IsSuccess));
+        line.Unhandled().Calls((container, press) =>
+        {
+            var command = container.Get<TCommand>();
+            if (command is not IContextRestricted restricted || container.Get<IExecutionGuard>().IsAllowedToRun(restricted))
+                command.Run(result => press.DidHandle = result.IsSuccess);
+        });
 
     public static SignalBinding Runs<TCommand>(this SignalBinding line) where TCommand : IRunnable =>
         line.Does(container => container.Get<TCommand>().Run());

@@ -4,18 +4,20 @@ namespace Client.Tests.Components.Lobby;
 
 public sealed class QueuedEventsTests : IDisposable
 {
-    private readonly TestClient _client = new();
+    private readonly TestClient _client = new(SceneNames.Popup_RateUs);
     private readonly CancellationTokenSource _left = new();
     private readonly Popup _levelUp;
     private readonly Popup _reward;
+    private readonly Rating _rating;
     private readonly Task _queue;
 
     public QueuedEventsTests()
     {
-        (_levelUp, _reward) = (new Popup(_client), new Popup(_client));
+        (_levelUp, _reward) = (new Popup(_client, LobbyTurn.LevelUp), new Popup(_client, LobbyTurn.LeagueReward));
+        _rating = new Rating(_client.Director, _client.Get<ISceneAwaiter>(), _client.Contexts, _client.Clock);
         _client.Run(() => _client.Contexts.ActivateContext(ExecutionContext.Lobby));
         _queue = _client.Game.Run(() =>
-            new HandleQueuedEventsCommand([_levelUp, _reward], _client.Contexts, State, _client.Clock).Execute(_left.Token));
+            new HandleQueuedEventsCommand([_reward, _levelUp, _rating], _client.Contexts, State, _client.Clock).Execute(_left.Token));
     }
 
     private static ApplicationState State => ApplicationState.Instance;
@@ -68,10 +70,46 @@ public sealed class QueuedEventsTests : IDisposable
         Assert.False(_client.Game.Run(() => State.LobbyQueuedEventsRunning));
     }
 
-    private sealed class Popup(TestClient client) : IEventAction
+    [Fact]
+    public void While_a_popup_scene_is_shown_the_lobby_rests_even_if_it_cannot_be_loaded()
+    {
+        _rating.IsDue = true;
+        _client.Passes(0.5);
+        Assert.True(_client.IsSeen(SceneNames.Popup_RateUs));
+        Assert.False(_client.Contexts.IsActive(ExecutionContext.Lobby));
+        _client.Run(() => _client.Director.Deactivate(SceneNames.Popup_RateUs, false));
+        _client.Passes(0.5);
+        Assert.True(_client.Contexts.IsActive(ExecutionContext.Lobby));
+
+        _client.Run(() => _client.Game.Scenes.Unload(SceneNames.Popup_RateUs));
+        _client.Register<NoScene>(SceneNames.Popup_RateUs);
+        _rating.IsDue = true;
+        for (var i = 0; i < 30; i++)
+            _client.Game.Frame(TestClient.Step);
+        Assert.NotEmpty(_client.TakeErrors());
+        Assert.True(_client.Contexts.IsActive(ExecutionContext.Lobby));
+    }
+
+    private sealed class Rating(SceneTransitionController scenes, ISceneAwaiter awaiter, IContextManager contexts, Clock clock)
+        : LobbyPopupAction(SceneNames.Popup_RateUs, scenes, awaiter, contexts, clock)
+    {
+        public bool IsDue { get; set; }
+        public override LobbyTurn Turn => LobbyTurn.RateUs;
+
+        public override bool IsReady() => IsDue;
+        protected override void Consume() => IsDue = false;
+    }
+
+    private sealed class NoScene : Scene
+    {
+        protected override void Build(Node root) => throw new InvalidOperationException("It can't be built.");
+    }
+
+    private sealed class Popup(TestClient client, LobbyTurn turn) : IEventAction
     {
         private TaskCompletionSource? _closed;
 
+        public LobbyTurn Turn => turn;
         public bool IsDue { get; set; }
         public bool IsOpen => _closed is { Task.IsCompleted: false };
 

@@ -152,12 +152,14 @@ public sealed class SceneTransitionTests : IDisposable
     }
 
     [Fact]
-    public void A_load_that_fails_is_tried_again_at_the_next_request()
+    public void A_load_that_fails_leaves_nothing_behind_and_is_tried_again_at_the_next_request()
     {
         _client.Register<BrokenScene>(Shop);
         _client.Run(() => _client.Director.LoadAndActivate(Shop));
         _client.Game.Frame(TestClient.Step);
         Assert.NotEmpty(_client.TakeErrors());
+        Assert.False(_client.Contexts.IsActive(ExecutionContext.Shop));
+        Assert.False(_client.Director.IsInSight(Shop));
 
         _client.Register<PlainScene>(Shop);
         _client.Run(() => _client.Director.LoadAndActivate(Shop));

@@ -7,6 +7,8 @@ namespace Components.Lobby;
 public sealed class HandleQueuedEventsCommand(
     IReadOnlyList<IEventAction> eventActions, IContextManager contexts, ApplicationState applicationState, Clock clock) : IActionCommandAsync
 {
+    private readonly IEventAction[] _eventActions = [.. eventActions.OrderBy(action => action.Turn)];
+
     public async Task Execute(CancellationToken token)
     {
         applicationState.LobbyQueuedEventsRunning = true;
@@ -15,7 +17,7 @@ public sealed class HandleQueuedEventsCommand(
             while (true)
             {
                 await WaitUntilReady(token);
-                foreach (var action in eventActions)
+                foreach (var action in _eventActions)
                     if (action.IsReady())
                         await action.Execute(token);
             }
@@ -31,7 +33,7 @@ public sealed class HandleQueuedEventsCommand(
         using var waits = Token.Link(token);
         try
         {
-            await Wait.First(waits.Token, [.. eventActions.Select(action => action.WaitUntilReady(waits.Token))]);
+            await Wait.First(waits.Token, [.. _eventActions.Select(action => action.WaitUntilReady(waits.Token))]);
             await clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, waits.Token);
         }
         finally

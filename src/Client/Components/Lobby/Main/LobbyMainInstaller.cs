@@ -18,9 +18,6 @@ public sealed class LobbyMainInstaller(LobbyMainContentView view, Canvas canvas)
 
         bind.Hears<HandleInfoCommand>();
 
-        // Popups that show themselves are bound as IEventAction, in the order in which they come: new level, invitation
-        // reward, tournament reward, league reward, featured offer, welcome challenge, rating, battle pass, tutorials.
-        bind.Single<TellDamagedAccount>().AsInterfaces();
         bind.Single<HandleQueuedEventsCommand>();
         bind.Single<LobbyMainSequenceChain>();
 

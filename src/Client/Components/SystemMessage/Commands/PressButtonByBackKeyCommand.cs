@@ -2,12 +2,12 @@ using Type = Core.SystemMessageConfigurationSignal.Type;
 
 namespace Components.SystemMessage;
 
-/// <summary>The back key presses the back button, or the green one where there is none. Two messages can't be left this way.</summary>
+/// <summary>
+/// The back key presses the back button, or the green one where there is none. Two messages can't be left this way. A press
+/// that reaches the message goes no further, even if the message ignores it.
+/// </summary>
 public sealed class PressButtonByBackKeyCommand(ISystemMessageData data, SystemMessageView view) : RunnableCommand
 {
-    /// <summary>A press that reaches the message goes no further, even if the message ignores it.</summary>
-    public void Run(HardwareBackPressSignal press) => Run(result => press.DidHandle = result.IsSuccess);
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.SystemMessage;
 
     public override ExecutionResult Execute()

@@ -1,11 +1,13 @@
 using Protocol.Lobby;
 
-namespace Components.Lobby;
+namespace Components.ConnectionManagement;
 
 /// <summary>Tells a player what a damaged disk has cost him, before he wonders about his balance.</summary>
 public sealed class TellDamagedAccount(IResponseCache responses, IContextManager contexts, Signals signalBus, Clock clock) : IEventAction
 {
-    private ResponseWrapper? News => responses.GetMasterEventResponse(NetworkCodes.Master.AccountDamaged);
+    private ResponseWrapper? News => responses.GetEventResponse(MessageKey.Of<AccountDamaged>());
+
+    public LobbyTurn Turn => LobbyTurn.DamagedAccount;
 
     public bool IsReady() => News is { DidProcess: false };
 
