@@ -98,8 +98,7 @@ public sealed class DamagedAccountsTests : IDisposable
     {
         var account = AccountJson.Read("""{"Id":1001,"Type":0,"Name":"Ada","Avatar":"asset:/avatars/owl.png","Created":"2026-01-01T00:00:00+00:00","Chips":7}""")!;
         var now = new Account { Id = 1001, Type = AccountType.Guest, Name = "Ada", Avatar = "asset:/avatars/owl.png", Created = account.Created, Chips = 7 };
-        Assert.Equal(now with { Chests = account.Chests }, account);
-        Assert.Empty(account.Chests);
+        Assert.Equal(AccountJson.Write(now), AccountJson.Write(account));
     }
 
     /// <summary>Brings everything from the log into the file.</summary>
