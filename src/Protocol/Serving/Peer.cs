@@ -27,12 +27,18 @@ public sealed class Peer
 
     public bool IsLoggedIn { get; private set; }
 
+    /// <summary>It was closed because it sent more than any player does.</summary>
+    public bool HasFlooded { get; internal set; }
+
     public bool IsOpen => _link.State != LinkState.Closed;
 
     internal Budget Budget { get; }
 
     /// <summary>Bytes that the server keeps in memory for this client.</summary>
     internal long Held => _link.Held;
+
+    /// <summary>Nobody on the way can read along.</summary>
+    internal bool IsSafe { get; set; } = true;
 
     internal bool HasAsked { get; set; }
 

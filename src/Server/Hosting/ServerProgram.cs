@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
@@ -66,7 +67,8 @@ public static class ServerProgram
             TimeProvider.System,
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
-        using var network = Network(options, server, roads, log);
+        using var certificate = ServerKey.Certificate(options.Server.DataFolder);
+        using var network = Network(options, server, roads, new Doorstep(certificate), log);
 
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Started(options.Port, options.WebPort);
@@ -78,7 +80,7 @@ public static class ServerProgram
         return server.IsDamaged;
     }
 
-    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, ILoggerProvider log)
+    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, Doorstep doorstep, ILoggerProvider log)
     {
         // Nothing that lies in the folder where the program was started may change how it listens.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -87,12 +89,20 @@ public static class ServerProgram
             .SetMinimumLevel(LogLevel.Warning)
             .AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // We say ourselves why a start failed, in one line.
         builder.Services.AddSingleton(server).AddSingleton(roads);
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.MaxReadBufferSize = LongestBody).ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LongestBody;
-            Listen(kestrel, options, options.Port, port => port.UseConnectionHandler<GameConnections>());
-            Listen(kestrel, options, options.WebPort, port => port.Protocols = HttpProtocols.Http1);
+            Listen(kestrel, options, options.Port, port =>
+            {
+                doorstep.Guard(port);
+                port.UseConnectionHandler<GameConnections>();
+            });
+            Listen(kestrel, options, options.WebPort, port =>
+            {
+                port.Protocols = HttpProtocols.Http1;
+                doorstep.Guard(port);
+            });
         });
 
         var network = builder.Build();
@@ -103,13 +113,24 @@ public static class ServerProgram
     private static void Listen(KestrelServerOptions kestrel, HostOptions options, int port, Action<ListenOptions> configure)
     {
         if (options.IsLocal)
-            kestrel.Listen(System.Net.IPAddress.Loopback, port, configure);
+            kestrel.Listen(IPAddress.Loopback, port, configure);
         else
             kestrel.ListenAnyIP(port, configure);
     }
 
+    /// <summary>The other side is on this machine, so that nothing leaves it.</summary>
+    internal static bool IsHere(IPAddress? other) => other is not null && IPAddress.IsLoopback(other);
+
     private static async Task Answer(GameServer server, HttpContext context)
     {
+        // Pictures and pages are for everybody; what a player's program sends holds the key to his account.
+        if (!HttpMethods.IsGet(context.Request.Method) && !context.Request.IsHttps && !IsHere(context.Connection.RemoteIpAddress))
+        {
+            server.Log.WebRefused($"{context.Connection.RemoteIpAddress}", "It was not encrypted.");
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
+
         try
         {
             using var body = new StreamReader(context.Request.Body);

@@ -22,6 +22,10 @@ internal sealed class Reception(
     Faults faults,
     Func<string, string> assetsFor) : IPeerHandler
 {
+    /// <summary>Who was thrown out for a flood stays out for so long, or he would be back with the next one at once.</summary>
+    private static readonly TimeSpan _calm = TimeSpan.FromSeconds(10);
+
+    private readonly HashSet<int> _flooders = [];
     private readonly Dictionary<int, Session> _sessions = [];
 
     /// <summary>Players came or went.</summary>
@@ -50,6 +54,8 @@ internal sealed class Reception(
 
     public void Closed(Peer peer, string reason)
     {
+        if (peer is { HasFlooded: true, Session: Session flooder } && _flooders.Add(flooder.PlayerId))
+            loop.After(_calm, () => _flooders.Remove(flooder.PlayerId));
         if (peer.Session is not Session session)
             log.Dropped(peer.Address, reason);
         else if (_sessions.GetValueOrDefault(session.PlayerId) == session)
@@ -81,6 +87,12 @@ internal sealed class Reception(
         if (account is null)
         {
             peer.Send(new LoginRefused(refusal!));
+            return;
+        }
+
+        if (_flooders.Contains(account.Id))
+        {
+            peer.Send(new LoginRefused("The player has sent too much."));
             return;
         }
 
