@@ -44,6 +44,7 @@ public sealed partial class TestPlayer : IDisposable
             Dialer = world.Dialer,
             Web = world.Web,
             Adverts = world.Adverts,
+            Purchases = world.Purchases,
             Trouble = () => world.Trouble,
             TrustNewKey = () => world.Trouble = ServerTrouble.None,
         });

@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Components.Shop;
 using Core;
 using Engine;
 using Microsoft.Extensions.Logging;
@@ -49,6 +50,9 @@ public sealed class World : IDisposable
 
     /// <summary>What becomes of the adverts of players who begin from now on; most tests do without.</summary>
     public AdvertOutcome Adverts { get; set; } = AdvertOutcome.None;
+
+    /// <summary>The same for purchases.</summary>
+    public PurchaseOutcome Purchases { get; set; } = PurchaseOutcome.Asked;
 
     /// <summary>New connections fail.</summary>
     public bool IsDown

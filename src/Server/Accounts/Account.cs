@@ -54,6 +54,9 @@ public sealed record Account
 
     public int Stars { get; init; }
 
+    /// <summary>The most that the player has had in the season, before a match or after it.</summary>
+    public int MostStars { get; init; }
+
     /// <summary>Stars at the end of the last season played, until its reward is handed out.</summary>
     public int UnrewardedStars { get; init; }
 
@@ -87,6 +90,11 @@ public sealed record Account
     /// <summary>Emoji and phrases beside those that everybody can send, by their names.</summary>
     public IReadOnlyList<string> ChatItems { get; init; } = [];
 
+    public Shopping Shopping { get; init; } = new();
+
+    /// <summary>The advert watched last; null before the first one.</summary>
+    public Advert? Advert { get; init; }
+
     /// <summary>Kinds of chests that were bought or given, and open as soon as the player is in the lobby.</summary>
     public IReadOnlyList<string> GivenChests { get; init; } = [];
 
@@ -112,7 +120,7 @@ public sealed record Account
     /// <summary>As of a league season: a new one begins without stars.</summary>
     public Account In(int season) => season == LeagueSeason
         ? this
-        : this with { LeagueSeason = season, Stars = 0, UnrewardedStars = Stars > 0 ? Stars : UnrewardedStars };
+        : this with { LeagueSeason = season, Stars = 0, MostStars = 0, UnrewardedStars = Stars > 0 ? Stars : UnrewardedStars };
 
     /// <summary>With experience added, and the levels that it brings.</summary>
     public Account WithExperience(int experience, PlayerSettings settings)

@@ -86,8 +86,12 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         _mayFollow = loop.Now + _between;
         var player = accounts.Get(session.PlayerId);
         session.Tell(describer.Of(player, loop.Today));
-        if (_isInLobby)
-            Plan(Earlier(loop.Now + (describer.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
+        if (!_isInLobby)
+            return;
+
+        // A countdown that has ended may bring other news.
+        PlanOtherNews();
+        Plan(Earlier(loop.Now + (describer.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
     }
 
     /// <summary>What else there is for him, once he sees the lobby.</summary>

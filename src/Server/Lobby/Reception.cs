@@ -17,6 +17,7 @@ internal sealed class Reception(
     QuickChat chat,
     PlayerDescriber describer,
     IReadOnlyList<ILobbyNews> lobbyNews,
+    OnlinePlayers players,
     ServerLoop loop,
     ServerLog log,
     Faults faults,
@@ -26,13 +27,11 @@ internal sealed class Reception(
     private static readonly TimeSpan _calm = TimeSpan.FromSeconds(10);
 
     private readonly HashSet<int> _flooders = [];
-    private readonly Dictionary<int, Session> _sessions = [];
-
     /// <summary>Players came or went.</summary>
     public event Action? CountChanged;
 
     /// <summary>Logged-in players.</summary>
-    public int Count => _sessions.Count;
+    public int Count => players.Count;
 
     public void Received(Peer peer, Request request)
     {
@@ -58,14 +57,14 @@ internal sealed class Reception(
             loop.After(_calm, () => _flooders.Remove(flooder.PlayerId));
         if (peer.Session is not Session session)
             log.Dropped(peer.Address, reason);
-        else if (_sessions.GetValueOrDefault(session.PlayerId) == session)
+        else if (players.Find(session.PlayerId) == session)
             SeeOut(session, reason);
     }
 
     /// <summary>Tells a player news of himself when his client may hear them, and nothing before it is safe on the disk.</summary>
     public void Changed(Account account)
     {
-        if (_sessions.GetValueOrDefault(account.Id) is not { } session)
+        if (players.Find(account.Id) is not { } session)
             return;
         session.Peer.HoldUntil(accounts.WhenSaved);
         session.News.Changed();
@@ -75,7 +74,7 @@ internal sealed class Reception(
     public void Dismiss(int playerId, string why)
     {
         rooms.GiveUpSeat(playerId);
-        if (_sessions.GetValueOrDefault(playerId) is not { } session)
+        if (players.Find(playerId) is not { } session)
             return;
         SeeOut(session, why);
         session.Peer.Drop(why);
@@ -97,6 +96,7 @@ internal sealed class Reception(
         }
 
         if (_sessions.GetValueOrDefault(account.Id) is { } earlier)
+        if (players.Find(account.Id) is { } earlier)
         {
             const string why = "The player has logged in again.";
             SeeOut(earlier, why);
@@ -105,7 +105,7 @@ internal sealed class Reception(
 
         var session = new Session(peer, account.Id, assetsFor(peer.Address), one => new InfoNews(one, accounts, describer, lobbyNews, loop));
         peer.Session = session;
-        _sessions.Add(account.Id, session);
+        players.Add(session);
         log.LoggedIn(account.Id, peer.Address);
         peer.HoldUntil(accounts.WhenSaved);
         session.Send(new LoggedIn());
@@ -114,7 +114,7 @@ internal sealed class Reception(
 
     private void SeeOut(Session session, string why)
     {
-        _sessions.Remove(session.PlayerId);
+        players.Remove(session);
         session.News.LeaveLobby();
         rooms.Drop(session);
         log.Left(session.PlayerId, why);

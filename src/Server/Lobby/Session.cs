@@ -28,6 +28,9 @@ public sealed class Session
 
     internal InfoNews News { get; }
 
+    /// <summary>What the player was last told of the shop, in short; null before he asked.</summary>
+    internal string? KnownShop { get; set; }
+
     public void Send(Notice notice) => Peer.Send(AssetAddress.Resolve(notice, _assets));
 
     /// <summary>Tells the player something as an event.</summary>
