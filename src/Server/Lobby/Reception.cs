@@ -27,6 +27,7 @@ internal sealed class Reception(
     private static readonly TimeSpan _calm = TimeSpan.FromSeconds(10);
 
     private readonly HashSet<int> _flooders = [];
+
     /// <summary>Players came or went.</summary>
     public event Action? CountChanged;
 
@@ -95,7 +96,6 @@ internal sealed class Reception(
             return;
         }
 
-        if (_sessions.GetValueOrDefault(account.Id) is { } earlier)
         if (players.Find(account.Id) is { } earlier)
         {
             const string why = "The player has logged in again.";
