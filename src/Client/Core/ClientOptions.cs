@@ -23,6 +23,12 @@ public sealed record ClientOptions
     /// <summary>Where a newer version of the game is had.</summary>
     public string StorePage => WebAddress("/dobrix/update.html");
 
+    /// <summary>The store in which players may tell others of the game. None where it isn't in any.</summary>
+    public RatingStore? RatedIn { get; init; }
+
+    /// <summary>Where players can write for help, or null.</summary>
+    public string? SupportAddress { get; init; }
+
     public string TermsPage => WebAddress("/dobrix/tos.html");
     public string PolicyPage => WebAddress("/dobrix/policy.html");
 
@@ -32,3 +38,6 @@ public sealed record ClientOptions
     /// <param name="path">With its first slash.</param>
     public string WebAddress(string path) => $"http://{Host}:{WebPort}{path}";
 }
+
+/// <param name="Page">The game's own there.</param>
+public sealed record RatingStore(string Name, string Page);

@@ -10,6 +10,7 @@ public static partial class Captions
     public const string Points = "select_game/some pts.";
     public const string NoRoomForChest = "ui/chest/no_room";
     public const string Rewards = "ui/common/rewards";
+    public const string Collect = "collect";
     public const string Duplicate = "dublicate";
     public const string Collected = "collected";
 

@@ -59,6 +59,12 @@ public static class Plates
     /// <summary>The fourteen rays of a big win; whoever shows them turns them slowly.</summary>
     public static readonly Sprite Rays = new Shape().Draw(DrawRays);
 
+    /// <summary>Flies off when something is reached.</summary>
+    public static readonly Sprite Spark = new Shape().Draw(DrawSpark);
+
+    /// <summary>The warm light in which a tile shows its reward.</summary>
+    public static readonly Sprite Window = new Shape(22).Fill(Brush.Down(Colour.Of("#FFF3C4"), Colour.Of("#FFD98A")));
+
     /// <summary>Night sky that comes down over the upper end of a screen.</summary>
     public static readonly Sprite Nightfall = new Shape().Fill(Brush.Down(Ink.Night800.Fade(0.65f), Ink.Night800.Fade(0)));
 
@@ -310,6 +316,14 @@ public static class Plates
         using var paint = new SKPaint { IsAntialias = true, Shader = shader };
         using var rays = Pen.Rays(middle, reach, 14, 90, i => i % 2 == 0 ? 6 : 4);
         canvas.DrawPath(rays, paint);
+    }
+
+    private static void DrawSpark(SKCanvas canvas, SKSize size)
+    {
+        canvas.Scale(size.Width / 100, size.Height / 100);
+        using var star = SKPath.ParseSvgPathData("M50 0 Q55 45 100 50 Q55 55 50 100 Q45 55 0 50 Q45 45 50 0 Z");
+        using var paint = new SKPaint { IsAntialias = true, Color = Colour.White };
+        canvas.DrawPath(star, paint);
     }
 
     private static void DrawBeads(SKCanvas canvas, SKSize size)

@@ -65,8 +65,9 @@ public enum ChatItemKind { Emoji = 2, Phrase = 3 }
 public sealed record AskForPlayerInfo;
 
 /// <summary>The player said how he likes the game, or closed the question.</summary>
+/// <param name="Rating">1 to 5; 0 for no answer.</param>
 [Request(NetworkCodes.Master.ProcessRateUsResponse)]
-public sealed record RatingGiven;
+public sealed record RatingGiven(int Rating);
 
 [Request(NetworkCodes.Master.TopRankPlayersInfo)]
 public sealed record AskForTopPlayers;

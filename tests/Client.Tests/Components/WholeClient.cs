@@ -26,6 +26,7 @@ internal sealed class WholeClient : SteppedClient
         [
             BootScene.Boot, SceneNames.Root, SceneNames.Debugs, SceneNames.SelectGameScene, SceneNames.FindOpponent, SceneNames.Game, SceneNames.Popup_LeaveGame,
             SceneNames.GameOver_DuelGame, SceneNames.GameOver_RiskGame, SceneNames.GameOver_Tournament, SceneNames.SignInSheet, SceneNames.AdvertSheet,
+            SceneNames.Popup_LevelUp,
         ]),
     ];
 

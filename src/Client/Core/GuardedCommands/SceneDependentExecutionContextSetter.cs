@@ -40,6 +40,7 @@ public sealed class SceneDependentExecutionContextSetter(Signals signalBus, ICon
         [SceneNames.GameInvitation] = ExecutionContext.GameInvitation,
         [SceneNames.TournamentGame] = ExecutionContext.TournamentCreation,
         [SceneNames.VIPLevelsInfo] = ExecutionContext.VIPLevelsInfo,
+        [SceneNames.Popup_LevelUp] = ExecutionContext.LevelUp,
         [SceneNames.BattlePassMainScreen] = ExecutionContext.BattlePassMainScreen,
         [SceneNames.Popup_BattlePassSpeedUpOffer] = ExecutionContext.Popup_BattlePassSpeedUpOffer,
         [SceneNames.Popup_LobbyBanners] = ExecutionContext.Popup_LobbyBanners,

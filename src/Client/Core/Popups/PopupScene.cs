@@ -3,7 +3,8 @@ namespace Core;
 /// <summary>A sheet that springs up over the blurred screen. A tap beside it means the same as Escape.</summary>
 /// <param name="up">How far its middle stands above that of the page.</param>
 /// <param name="closesBeside">False for what must not be missed by a tap that was meant for something else.</param>
-public abstract class PopupScene(float width, float height, float up = 0, bool closesBeside = true, int layer = Layers.Popups) : Scene
+/// <param name="hasSheet">False for a feast, which stands before the blurred screen itself.</param>
+public abstract class PopupScene(float width, float height, float up = 0, bool closesBeside = true, int layer = Layers.Popups, bool hasSheet = true) : Scene
 {
     private PopupActivity _activity = null!;
     private Installer _installer = null!;
@@ -18,8 +19,9 @@ public abstract class PopupScene(float width, float height, float up = 0, bool c
         if (closesBeside)
             blur.Node.Add<Button>().Clicked += () => Container.Signals.Fire(HardwareBackPressSignal.Instance);
         var popup = canvas.Page.Child("Popup").Centre(width, height, 0, up);
-        popup.Panel(Plates.Cream);
-        popup.Hit = true;
+        if (hasSheet)
+            popup.Panel(Plates.Cream);
+        popup.Hit = hasSheet;
         _installer = Build(popup, canvas);
         _activity = root.Add(new PopupActivity(popup, canvas.Node.Add<Group>(), blur));
         root.Add(new DefaultSceneActiveState(_activity));

@@ -40,6 +40,7 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
                 await _show.Execute(_scene, token);
             shown = _scope.Token;
             using var life = Token.Link(token, shown);
+            await Open(life.Token);
             do
                 _answers.Initialize(life.Token);
             while (await Handle(await _answers.Task, life.Token));
@@ -54,6 +55,9 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
         }
     }
 
+    /// <summary>What the popup shows before the player may answer.</summary>
+    protected virtual Task Open(CancellationToken token) => Task.CompletedTask;
+
     /// <summary>Acts on what the player chose.</summary>
     /// <returns>True when the popup stays and waits for the next answer.</returns>
     protected virtual Task<bool> Handle(TAnswer answer, CancellationToken token) => Task.FromResult(false);
@@ -63,13 +67,30 @@ public static class PopupBinding
 {
     /// <summary>All that a popup with a sequence needs. Views and presenters have lines of their own.</summary>
     /// <param name="closed">What Escape and a tap beside the popup answer; the cross should answer the same.</param>
+    public static void Popup<TSequence, TSource, TAnswer>(this Bindings bind, TAnswer closed)
+        where TSequence : PopupSequence<TAnswer>
+        where TSource : ScopedCompletionSource<TAnswer>
+    {
+        bind.Single<TSequence>();
+        bind.Answers<TSequence, TSource, TAnswer>(closed);
+    }
+
+    /// <summary>The same for one that other scenes may run and wait for, under its shared name.</summary>
+    /// <inheritdoc cref="Popup{TSequence, TSource, TAnswer}"/>
     public static void Popup<TShared, TSequence, TSource, TAnswer>(this Bindings bind, TAnswer closed)
         where TSequence : PopupSequence<TAnswer>, TShared
         where TSource : ScopedCompletionSource<TAnswer>
     {
-        bind.Single<TSource>().As(typeof(TSource), typeof(ScopedCompletionSource<TAnswer>));
         bind.Single<TSequence>().As(typeof(TSequence), typeof(TShared));
         bind.Provides<TShared>();
+        bind.Answers<TSequence, TSource, TAnswer>(closed);
+    }
+
+    private static void Answers<TSequence, TSource, TAnswer>(this Bindings bind, TAnswer closed)
+        where TSequence : PopupSequence<TAnswer>
+        where TSource : ScopedCompletionSource<TAnswer>
+    {
+        bind.Single<TSource>().As(typeof(TSource), typeof(ScopedCompletionSource<TAnswer>));
         bind.On<SceneActivatedSignal>().Here().Calls<TSequence>((sequence, _) => sequence.Begin());
         // Hidden by somebody else it may still be there, and must not swallow what is meant for others.
         bind.On<HardwareBackPressSignal>().Unhandled().Calls<TSource>((source, press) => press.DidHandle = source.TrySetResult(closed));

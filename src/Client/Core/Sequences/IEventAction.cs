@@ -29,15 +29,11 @@ public interface IEventAction
     Task Execute(CancellationToken token);
 }
 
-public interface IAutoShowLevelUpPopupEventAction : IEventAction;
-
 public interface IAutoShowBattlePassByCooldownEventAction : IEventAction;
 
 public interface IAutoShowWelcomeChallengePopupByCooldownEventAction : IEventAction;
 
 public interface IAutoShowWelcomeChallengePopupByCustomTriggerEventAction : IEventAction;
-
-public interface IShowLevelUpPopupCommand : IActionCommandAsync;
 
 public interface IShowBattlePassPreviewPopupCommand : IActionCommandAsync;
 

@@ -6,8 +6,6 @@ public interface ILeaveGamePopupSequence : IActionCommandAsync;
 
 public interface IRankingPopupSequence : IActionCommandAsync;
 
-public interface IRankingTopPopupSequence : IActionCommandAsync;
-
 public interface IAddFriendPopupSequence : IActionCommandAsync;
 
 public interface IRedesignPopupSequence : IActionCommandAsync;
@@ -53,8 +51,6 @@ public interface IBattlePassSeasonOfferSmallSequence : IActionCommandAsync;
 public interface IBattlePassPreviewRewardSequence : IActionCommandAsync<(RewardType Type, string Name, int Value, bool Flag)>;
 
 public interface IBattlePassClaimRewardSequenceChain : IActionCommandAsync<int>;
-
-public interface ILevelUpSequence : IActionCommandAsync;
 
 public interface ITutorialsSystemSequenceChain : ICommandAsync<(string Name, bool DisableAfter), bool>;
 

@@ -7,7 +7,6 @@ public sealed class SharedSequencesInstaller : Installer
     {
         bind.RegisterResourceLocator<ILeaveGamePopupSequence>();
         bind.RegisterResourceLocator<IRankingPopupSequence>();
-        bind.RegisterResourceLocator<IRankingTopPopupSequence>();
         bind.RegisterResourceLocator<IAddFriendPopupSequence>();
         bind.RegisterResourceLocator<IRedesignPopupSequence>();
         bind.RegisterResourceLocator<IEventHubSequence>();
@@ -31,7 +30,6 @@ public sealed class SharedSequencesInstaller : Installer
         bind.RegisterResourceLocator<IBattlePassSeasonOfferSmallSequence>();
         bind.RegisterResourceLocator<IBattlePassPreviewRewardSequence>();
         bind.RegisterResourceLocator<IBattlePassClaimRewardSequenceChain>();
-        bind.RegisterResourceLocator<ILevelUpSequence>();
         bind.RegisterResourceLocator<ITutorialsSystemSequenceChain>();
         bind.RegisterResourceLocator<ITutorialDisableSceneCommand>();
     }

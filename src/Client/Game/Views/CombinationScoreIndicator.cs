@@ -11,7 +11,7 @@ public sealed class CombinationScoreIndicator : Component
     /// <summary>From this many dice on, sparks fly.</summary>
     private const int Feast = 3;
 
-    private static readonly SparkStyle _sparkle = new(MatchPlates.Spark)
+    private static readonly SparkStyle _sparkle = new(Plates.Spark)
     {
         Burst = 14, Seconds = 0.1f, Life = (0.35f, 0.7f), Speed = (60, 240), Size = (16, 34), Shrinks = 0.2f, Weight = 260, Spread = 0.9f,
         Colours = [Ramp.Gold.Edge, Ramp.Gold.Top, Colour.White],

@@ -85,9 +85,6 @@ public static class MatchPlates
 
     public static readonly Sprite ChestPill = new Shape(99).Fill(_deep).Line(Ink.Line, 4, -2);
 
-    /// <summary>Flies off when something is reached.</summary>
-    public static readonly Sprite Spark = new Shape().Draw(DrawSpark);
-
     /// <summary>Rows of the leaderboard, by place; everyone's and one's own.</summary>
     public static Sprite Standing(Ramp ramp) => new Shape(18).Fill(Brush.Down(ramp.Top, ramp.Bottom)).Line(Ink.Line, 3.5f, -1.75f).Line(ramp.Edge.Fade(0.7f), 3, 2);
 
@@ -100,14 +97,6 @@ public static class MatchPlates
         .Line(Brush.Down((0, light.Fade(0.5f)), (0.3f, light.Fade(0.1f)), (1, light.Fade(0.1f))), 3, edge / 2);
 
     private static Sprite Total(Ramp ramp) => new Shape(22).Fill(Brush.Down(ramp.Edge, ramp.Top, ramp.Bottom)).Line(Ink.Line, 4, -2);
-
-    private static void DrawSpark(SKCanvas canvas, SKSize size)
-    {
-        canvas.Scale(size.Width / 100, size.Height / 100);
-        using var star = SKPath.ParseSvgPathData("M50 0 Q55 45 100 50 Q55 55 50 100 Q45 55 0 50 Q45 45 50 0 Z");
-        using var paint = new SKPaint { IsAntialias = true, Color = Colour.White };
-        canvas.DrawPath(star, paint);
-    }
 
     private static void DrawPennant(SKCanvas canvas, SKSize size)
     {

@@ -1,3 +1,5 @@
+using Components.Ranking;
+
 namespace Components.GameOver;
 
 /// <summary>The strip with the badge of the player's league. It counts stars, or in the top league carries its name.</summary>
@@ -67,7 +69,7 @@ public sealed class LeaguePanelView : Component
     {
         var height = Node.Size.Y;
         _panel = Node.Add<Group>();
-        Node.Panel(ResultPlates.LeagueStrip);
+        Node.Panel(LeaguePlates.StarStrip);
         var row = Node.Child("Row").Fill();
         _row = row.Add<Group>();
         var lit = row.Child("Stars").Fill();
@@ -75,7 +77,7 @@ public sealed class LeaguePanelView : Component
         for (var i = 0; i < GameOverRankAnimationsView.StarsInLeague; i++)
         {
             var socket = row.Child($"Socket{i}").Fasten(Anchors.Left, 193 + i * StarPitch, 8, 62, 62);
-            socket.Panel(ResultPlates.StarSocket);
+            socket.Panel(LeaguePlates.StarSocket);
             socket.Index = i;
             _stars.Add(lit.Child($"Star{i}").Fasten(Anchors.Left, 193 + i * StarPitch, 8, 72, 72).Child("Light").Fill().Picture(Art.Icons.LeagueStar));
         }

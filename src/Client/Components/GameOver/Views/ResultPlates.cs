@@ -26,11 +26,6 @@ public static class ResultPlates
     public static readonly Sprite CordLeft = new Shape().Draw((canvas, size) => DrawCord(canvas, size, 0), 3);
     public static readonly Sprite CordRight = new Shape().Draw((canvas, size) => DrawCord(canvas, size, size.Width), 3);
 
-    public static readonly Sprite LeagueStrip = Plates.DarkOf(44);
-
-    /// <summary>Where a league star is missing.</summary>
-    public static readonly Sprite StarSocket = new Shape().Draw(DrawSocket, 3);
-
     public static readonly TextStyle Name = new(48, Weight.ExtraBold, Colour.White, Outline: _shade);
     public static readonly TextStyle FinalScore = new(50, Weight.ExtraBold, Colour.Of("#FFDF70"), Outline: _shade);
 
@@ -42,12 +37,5 @@ public static class ResultPlates
             p.QuadTo(size.Width / 2, 0, size.Width - outerEnd, 0);
         });
         canvas.Line(cord, 4, _cord.Fade(0.85f));
-    }
-
-    private static void DrawSocket(SKCanvas canvas, SKSize size)
-    {
-        using var star = Pen.Star(new SKPoint(size.Width / 2, size.Height * 0.53f), size.Width * 0.47f, 5, 0.52f);
-        canvas.Fill(star, 0, 0, Ink.Night800);
-        canvas.Line(star, 5, Ink.Plum400.Fade(0.9f));
     }
 }

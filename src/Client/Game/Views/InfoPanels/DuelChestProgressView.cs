@@ -22,13 +22,13 @@ public sealed class DuelChestProgressView : Component, IDuelChestProgressView
 {
     private const int NoChest = int.MaxValue;
 
-    private static readonly SparkStyle _reached = new(MatchPlates.Spark)
+    private static readonly SparkStyle _reached = new(Plates.Spark)
     {
         Burst = 16, Seconds = 0.1f, Life = (0.5f, 0.9f), Speed = (120, 320), Size = (22, 46), Shrinks = 0.3f, Weight = 300,
         Colours = [Ramp.Gold.Edge, Ramp.Gold.Top, Colour.White],
     };
 
-    private static readonly SparkStyle _won = new(MatchPlates.Spark)
+    private static readonly SparkStyle _won = new(Plates.Spark)
     {
         Rate = 3, Loops = true, Life = (0.8f, 1.3f), Speed = (6, 20), Size = (16, 34), Shrinks = 0.2f, Spread = 0.95f, Colours = [Ramp.Gold.Edge, Colour.White],
     };
