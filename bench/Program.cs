@@ -1,5 +1,9 @@
 using Bench;
 
+// Another program than the one built with this, such as a published one.
+if (args is [_, var program])
+    BuiltGame.Program = Path.GetFullPath(program);
+
 switch (args.FirstOrDefault())
 {
     case "matches": return Matches.Run();
@@ -8,7 +12,8 @@ switch (args.FirstOrDefault())
     case "throws": return Throws.Run();
     case "figures": return Figures.Run();
     case "quiet": return Quiet.Run();
+    case "road": return Road.Run();
     default:
-        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, quiet; or figures, for all that the project holds itself to.");
+        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, quiet, road; or figures, for all that the project holds itself to.");
         return 1;
 }
