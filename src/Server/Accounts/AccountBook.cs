@@ -27,6 +27,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         _raisesLevels = options.RaisesLevels;
         _database = new AccountDatabase(options.DataFolder);
         var start = DateTimeOffset.Parse(_database.Fact("started", () => $"{_loop.Today:O}"));
+        Started = start;
         LeagueSeasons = new Calendar(start, options.LeagueSeason ?? TimeSpan.FromDays(settings.Leagues.SeasonDays));
         ShopLots = new Calendar(start, TimeSpan.FromHours(settings.Shop.StoreRules.LotsHours));
         SigningKey = Convert.FromBase64String(_database.Fact("signing key", () => Convert.ToBase64String(RandomNumberGenerator.GetBytes(32))));
@@ -36,6 +37,9 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>An account is not what it was; the argument is the new state.</summary>
     public event Action<Account>? Changed;
 
+    /// <summary>When a server first used these accounts.</summary>
+    public DateTimeOffset Started { get; }
+
     public Calendar LeagueSeasons { get; }
 
     /// <summary>When the lots of the shop are renewed.</summary>
@@ -43,6 +47,9 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
 
     /// <summary>How many players got back the stakes of matches that an earlier server left unfinished.</summary>
     public int ReturnedStakes { get; }
+
+    /// <summary>For whom finished matches count, beside the account itself.</summary>
+    internal IReadOnlyList<ICountsMatches> MatchCounters { get; set; } = [];
 
     /// <summary>Signs the ids of test accounts; made once for each data folder.</summary>
     internal byte[] SigningKey { get; }
@@ -109,6 +116,9 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     public IReadOnlyList<Account> Best(int count) =>
         [.. _database.Best(LeagueSeasons.Season(_loop.Today), count).Select(Get)];
 
+    /// <summary>The players on a board, those with the most points first; see <see cref="Account.Boards"/>.</summary>
+    public IReadOnlyList<Account> OnBoard(string board, int count) => [.. _database.OnBoard(board, count).Select(Get)];
+
     /// <summary>A player's place in the ranking by league stars, from 1.</summary>
     public int Place(Account account) => _database.Place(LeagueSeasons.Season(_loop.Today), account.Stars, account.Id);
 
@@ -150,17 +160,20 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
 
     public void Close(string matchId, IReadOnlyList<MatchResult> results)
     {
-        var changed = new List<Account>();
+        var booked = new List<(Account Player, MatchResult Match)>();
         _database.InOne(() =>
         {
             if (!_database.RemoveStakes(matchId))
                 return;
 
             // A player may have deleted his account while the match went on.
-            changed.AddRange(results.Where(result => Find(result.AccountId) is not null).Select(Book));
-            changed.ForEach(_database.Write);
+            booked.AddRange(results.Where(result => Find(result.AccountId) is not null).Select(result => (Book(result), result)));
+            booked.ForEach(one => _database.Write(one.Player));
         });
-        Tell(changed);
+        Tell([.. booked.Select(one => one.Player)]);
+        foreach (var (player, match) in booked)
+            foreach (var counter in MatchCounters)
+                counter.Counted(player, match);
     }
 
     public void Dispose() => _database.Dispose();
@@ -202,7 +215,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         if (result.Mode == MatchMode.Duel)
             account = account with { LastGameIsLost = !result.IsWon };
         var stars = Math.Max(0, account.Stars + result.Stars);
-        return (account with
+        account = (account with
         {
             Chips = Account.Sum(account.Chips, result.Chips),
             Stars = stars,
@@ -210,6 +223,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             Season = account.Season with { Points = account.Season.Points + result.SeasonPoints },
             OpponentMark = result.OpponentMark,
         }).WithStatistics(result.Mode, statistics => statistics.With(result));
+        return MatchCounters.Aggregate(account, (now, counter) => counter.Count(now, result));
     }
 
     private int ReturnStakes()
