@@ -77,7 +77,7 @@ public sealed class ScorePresenter(GameModel model, Scoreboard board, ScoreView 
         if (!round.Dobrix)
             item.Outcome.Number(board.GetScoreForRound(index));
         else
-            item.Outcome.Text = $"<{settings.DobrixColor}>{(isPenalty ? round.Score : ScriptLocalization.game.dobrix)}";
+            item.Outcome.Text = $"<{settings.DobrixColor}>{(isPenalty ? round.Score : $" {ScriptLocalization.game.dobrix}")}";
         item.TurnNumber.Number(round.Number);
         item.IsAhead = index >= board.CurrentRoundIndex && !round.IsActive && !round.Dobrix && round.Score == 0;
         item.IsCurrent = round.IsActive;
