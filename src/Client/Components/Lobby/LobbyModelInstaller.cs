@@ -20,7 +20,6 @@ public sealed class LobbyModelInstaller : Installer
         bind.Single<LadderSystem>();
         bind.Single<InvitationReward>().AsAll();
         bind.Single<PlayerStatisticsData>().AsAll();
-        bind.Single<ShopModel>().AsAll();
 
         bind.Hears<HandleFreeRewardsSettingsCommand>();
         bind.Hears<HandleLadderSystemSettingsCommand>();
@@ -36,7 +35,6 @@ public sealed class LobbyModelInstaller : Installer
         Hears<RateUsInfo>(bind);
         Hears<InvitationRewardInfo>(bind);
         Hears<NewThingsInfo>(bind);
-        Hears<ShopLotsInfo>(bind);
         Hears<LeagueSeasonInfo>(bind);
     }
 
