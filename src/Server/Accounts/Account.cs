@@ -51,6 +51,9 @@ public sealed record Account
 
     public int Stars { get; init; }
 
+    /// <summary>The most that the player has had in the season, before a match or after it.</summary>
+    public int MostStars { get; init; }
+
     /// <summary>Stars at the end of the last season played, until its reward is handed out.</summary>
     public int UnrewardedStars { get; init; }
 
@@ -112,7 +115,7 @@ public sealed record Account
     /// <summary>As of a league season: a new one begins without stars.</summary>
     public Account In(int season) => season == LeagueSeason
         ? this
-        : this with { LeagueSeason = season, Stars = 0, UnrewardedStars = Stars > 0 ? Stars : UnrewardedStars };
+        : this with { LeagueSeason = season, Stars = 0, MostStars = 0, UnrewardedStars = Stars > 0 ? Stars : UnrewardedStars };
 
     /// <summary>With experience added, and the levels that it brings.</summary>
     public Account WithExperience(int experience, PlayerSettings settings)

@@ -42,7 +42,8 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         InvitationReward: new InvitationGift(RewardType.Chips, 0),
         TimeToTournament: 0,
         ShowsAdvertsBetweenMatches: !player.IsMember(today),
-        TimeToVipOffer: 0);
+        TimeToVipOffer: 0,
+        BestLadderProgress: Math.Max(player.MostStars, player.Stars));
 
     /// <summary>When the next countdown ends: the client then waits to be told what it ended in.</summary>
     public DateTimeOffset NextChange(Account player, DateTimeOffset today)
