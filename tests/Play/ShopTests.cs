@@ -6,6 +6,7 @@ namespace Play;
 public sealed class ShopTests : IDisposable
 {
     private const string Shop = SceneNames.Shop_Main;
+    private const string Gifts = SceneNames.Popup_Rewards;
     private const string Popup = SceneNames.Popup_ShopRewards;
 
     private readonly World _world = new() { Adverts = Components.AdsManagement.AdvertOutcome.Shown };
@@ -90,6 +91,62 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(place, player.Finds($"{Shop}/power_dice_10/Buy"));
         player.Taps($"{Shop}/Sections/Tab0");
         player.Sees("No special offers");
+    }
+
+    [Fact]
+    public void Free_gifts_and_the_free_die_come_back_through_the_day()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Main/FreeRewards/Button");
+        foreach (var step in Enumerable.Range(0, 5))
+        {
+            player.Taps($"{Gifts}/Step{step}/Tile/Collect");
+            player.Waits(SceneNames.AdvertSheet);
+            player.Passes(6);
+            player.Taps($"{SceneNames.AdvertSheet}/Close");
+            player.Sees("Congratulations");
+            player.Taps($"{SceneNames.SystemMessage}/Green");
+            player.Passes(1.5);
+        }
+        player.Sees("New gifts in");
+        Assert.Equal((3_900, 20, 6), Balances(player));
+        player.Presses(Key.Escape);
+        player.Leaves(Gifts);
+
+        player.Taps("Lobby_Main/FreeDie/Button");
+        player.Taps($"{Shop}/power_die_free/Buy");
+        Takes(player, "1");
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Sees("3h 59m");
+        player.Passes(4 * 3600);
+        player.SeesNoMore("3h");
+        player.Taps("Lobby_Main/FreeDie/Button");
+        player.Taps($"{Shop}/power_die_free/Buy");
+        Takes(player, "1");
+        player.Presses(Key.Escape);
+
+        player.Passes(20 * 3600);
+        player.Taps("Lobby_Main/FreeRewards/Button");
+        player.Sees("Watch a short ad");
+        player.Finds($"{Gifts}/Step0/Tile/Collect");
+        player.AssertBalances();
+    }
+
+    [Fact]
+    public void Who_has_lost_all_his_chips_is_shown_how_to_go_on()
+    {
+        var player = Comes();
+        Change(player, account => account with { Chips = 0, Gold = 0 });
+        player.Passes(2);
+        player.Taps("Lobby_Main/Play");
+        player.Taps($"{SceneNames.SelectGameScene}/Duel/Tables/Next");
+        player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play");
+        player.Sees("more chips");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Finds($"{Shop}/chips_ads/Watch");
+        player.Presses(Key.Escape);
+        player.Finds("Lobby_Main/FreeRewards/Button");
     }
 
     private static void Takes(TestPlayer player, string amount)

@@ -13,6 +13,8 @@ public sealed class LobbyModelInstaller : Installer
     {
         bind.Single<MembershipTimerBind>();
         bind.Single<Countdown<MembershipTimerBind>>().As<IInitialize>();
+        bind.Single<FreePowerDieTimerBind>();
+        bind.Single<Countdown<FreePowerDieTimerBind>>().As<IInitialize>();
         bind.Single<LobbyChestsModel>();
         bind.Single<FreeRewards>();
         bind.Single<RateUsModel>();

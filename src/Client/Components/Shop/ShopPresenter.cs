@@ -4,7 +4,7 @@ namespace Components.Shop;
 
 /// <summary>Keeps the screen in step with what the shop has.</summary>
 public sealed class ShopPresenter(
-    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, ShopChests chests, Signals signals)
+    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, ShopChests chests, Signals signals, Clock clock)
     : DisposablePresenter, IInitialize
 {
     private static readonly SetShopSectionSignal[] _sections = [SetShopSectionSignal.SpecialSection, SetShopSectionSignal.BankSection, SetShopSectionSignal.ShopSection];
@@ -25,7 +25,7 @@ public sealed class ShopPresenter(
         disposables.Add(shop.Categories.Cleared.Subscribe(_ => view.Clear()));
         disposables.Add(shop.CurrentSection.Subscribe(section => Show(isNew: section != _shown)));
         disposables.Add(shop.TimerToResetReactive.Subscribe(seconds => view.RenewalTime.Plain = TimeSpan.FromSeconds(seconds).TimerTextFormatter()));
-        disposables.Add(shop.CategoryFocus.Subscribe(view.FocusAtCategory));
+        disposables.Add(shop.CategoryFocus.Subscribe(_ => Focus()));
         disposables.Add(view.Sections.Selected.Subscribe(index =>
         {
             if (index != (int)shop.CurrentSection.Value)
@@ -41,6 +41,8 @@ public sealed class ShopPresenter(
     {
         if (shop.CurrentSection.Value == Section.Special && !shop.HasAnything(Section.Special))
             signals.Fire(SetShopSectionSignal.BankSection);
+        // Only what is on screen has its place.
+        clock.After(0, Focus);
     }
 
     public void Leave() => SetRules(false);
@@ -60,6 +62,12 @@ public sealed class ShopPresenter(
         _areRulesShown = show;
         view.Rules.SetRules(show, animated: true);
         view.InfoButton.With(show ? Art.Icons.Close : Art.Lobby.Info);
+    }
+
+    private void Focus()
+    {
+        if (shop.CategoryFocus.Value is { } name && view.FocusAtCategory(name))
+            shop.CategoryFocus.Value = null;
     }
 
     private void Add(int index, Category category) => view.Insert(index, new CategoryView(category, Buy, Watch));

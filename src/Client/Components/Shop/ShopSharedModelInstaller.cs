@@ -15,7 +15,7 @@ public sealed class ShopSharedModelInstaller : Installer
         bind.Hears<HandleLotAdvertCommand>();
         bind.Single<PurchaseLotCommand>();
         bind.On<SetShopSectionSignal>().Calls<ShopModel>((shop, signal) => shop.CurrentSection.Value = signal.SectionType);
-        bind.On<SetShopFocusCategorySignal>().Calls<ShopModel>((shop, signal) => shop.SetCategoryFocus(signal.FocusCategory));
+        bind.On<SetShopFocusCategorySignal>().Calls<ShopModel>((shop, signal) => shop.CategoryFocus.Value = signal.FocusCategory);
         bind.On<SetProductLoaderStateSignal>().Calls<ShopModel>((shop, signal) =>
         {
             if (shop.Find(signal.productId) is { } item)

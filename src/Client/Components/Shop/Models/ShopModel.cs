@@ -24,7 +24,6 @@ public enum ItemType
 public sealed class ShopModel(Clock clock)
 {
     private readonly AutoStartingTimer _timerToReset = new(clock);
-    private readonly Subject<string> _categoryFocus = new();
 
     public Live<Section> CurrentSection { get; } = new();
     public LiveList<Category> Categories { get; } = new();
@@ -36,10 +35,8 @@ public sealed class ShopModel(Clock clock)
     public int TimerToReset { set => _timerToReset.TimeLeft = value; }
     public ILive<int> TimerToResetReactive => _timerToReset.TimeLeftReactive;
 
-    /// <summary>The name of a category that is to be looked at.</summary>
-    public Observable<string> CategoryFocus => _categoryFocus;
-
-    public void SetCategoryFocus(string name) => _categoryFocus.OnNext(name);
+    /// <summary>The name of a category that is to be looked at; null when that is done.</summary>
+    public Live<string?> CategoryFocus { get; } = new();
 
     public ShopItem? Find(string productId) =>
         Categories.SelectMany(category => category.Items).FirstOrDefault(item => item.ProductId == productId);

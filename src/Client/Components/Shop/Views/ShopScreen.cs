@@ -60,15 +60,17 @@ public sealed class ShopScreen(Node window, ScrollView scroll)
     }
 
     /// <summary>Scrolls so that the category's title stands at the top.</summary>
-    public void FocusAtCategory(string name)
+    /// <returns>False when it isn't on screen.</returns>
+    public bool FocusAtCategory(string name)
     {
-        if (_categories.Find(category => category.NameKey == name && category.Node.Active) is not { } category)
-            return;
+        if (_categories.Find(category => category.NameKey == name && category.Node.ActiveInTree) is not { } category)
+            return false;
         scroll.Content.Need<Line>().LayNow();
         var room = scroll.Content.Size.Y - scroll.Viewport.Size.Y;
         var above = -category.Node.Anchored.Y - category.Node.Size.Y * (1 - category.Node.Pivot.Y);
         scroll.StopMoving();
         scroll.Normalized = new Vector2(1, room <= 0 ? 1 : 1 - Math.Clamp(above / room, 0, 1));
+        return true;
     }
 }
 
