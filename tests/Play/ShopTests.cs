@@ -149,6 +149,22 @@ public sealed class ShopTests : IDisposable
         player.Finds("Lobby_Main/FreeRewards/Button");
     }
 
+    [Fact]
+    public void The_way_to_the_shop_leads_there_from_a_result_too()
+    {
+        var player = _world.SitsDown("player", account: one => one with { Level = 5, RewardedLevel = 5 });
+        player.PlaysToTheEnd();
+        Change(player, account => account with { Chips = 0, Gold = 100 });
+        player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
+        player.Sees("more chips");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Taps($"{Shop}/chips_2500/Buy");
+        Takes(player, "2500");
+        player.AssertBalances();
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+    }
+
     private static void Takes(TestPlayer player, string amount)
     {
         player.Waits(Popup);

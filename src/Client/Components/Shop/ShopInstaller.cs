@@ -19,6 +19,8 @@ public sealed class ShopInstaller(ShopScreen view, Canvas canvas) : Installer
             container.Signals.Fire(SetBottomBarSignal.Main);
             container.Signals.Fire(SetBottomBarButtonSignal.Shop);
         });
+        // Whoever comes from a match's result has left its room; only in the lobby he hears of what he buys.
+        bind.On<SceneActivatedSignal>().Here().Calls<IConnectionTasks>((tasks, _) => tasks.JoinLobby());
         bind.On<DeactivateSceneSignal>().Here().Calls<ShopPresenter>((shop, _) => shop.Leave());
         bind.On<UpdateLotsSignal>().Runs<UpdateLotsCommand>();
         bind.On<HardwareBackPressSignal>().Unhandled().Calls<ShopPresenter>((shop, press) => press.DidHandle = shop.CloseRules());
