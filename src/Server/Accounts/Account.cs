@@ -5,7 +5,10 @@ using Server.Settings;
 
 namespace Server.Accounts;
 
-/// <summary>Everything the server knows of a player, as one value: a change makes a new one, which is then stored whole.</summary>
+/// <summary>
+/// Everything the server knows of a player, as one value: a change makes a new one, which is then stored whole. A new
+/// property needs no more than its default, which all accounts from before it then have; so it must not be required.
+/// </summary>
 public sealed record Account
 {
     public const int ChestSlots = 4;
@@ -92,6 +95,8 @@ public sealed record Account
 
     /// <summary>The player answered, or closed, the question how he likes the game.</summary>
     public bool HasRated { get; init; }
+
+    public Loss Loss { get; init; }
 
     /// <summary>The player has finished the first lesson, and has his gift for it.</summary>
     public bool DidTutorial { get; init; }
