@@ -45,7 +45,8 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
             session.News.SettingUp();
         if (!_requests.TryGetValue(asked.Code, out var request))
         {
-            Refuse(session, asked);
+            log.NotOffered(session.PlayerId, asked.Code, _names[asked.Code].FirstOrDefault("it"));
+            SayNo(session, asked);
             return;
         }
 
@@ -58,14 +59,18 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
         {
             log.Misused(session.PlayerId, $"Request {asked.Code} ({request.GetType().Name})", error.Message);
         }
+        catch
+        {
+            // For example since nothing can be written down. Nobody waits for an answer that never comes.
+            SayNo(session, asked);
+            throw;
+        }
 
         session.Send(OperationResponse.To(asked.Code, answer));
     }
 
-    private void Refuse(Session session, CustomRequest asked)
+    private static void SayNo(Session session, CustomRequest asked)
     {
-        log.NotOffered(session.PlayerId, asked.Code, _names[asked.Code].FirstOrDefault("it"));
-
         // The lobby's chests show that they wait until the next news of the player, and any answer would open the scene
         // in which a chest is emptied.
         if (asked.Code is NetworkCodes.Master.ActivateChest or NetworkCodes.Master.OpenChest or NetworkCodes.Master.OpenFreeChest)
