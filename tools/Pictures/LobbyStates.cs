@@ -1,3 +1,4 @@
+using Components.FreeRewardPopup;
 using Components.Lobby;
 using Core;
 
@@ -28,6 +29,8 @@ internal static class LobbyStates
             var player = studio.Get<IPlayerGlobalData>();
             (player.Username, player.PlayerId, player.ChipsBalance, player.GoldBalance, player.PowerDiceBalance) = ("Whisker", 20417, 128500, 1240, 36);
             (player.Level, player.ExpOnLevel, player.ExpToNextLevel) = (15, 14000, 11000);
+            player.TimeToNextFreePowerDice = 7992;
+            studio.Get<FreeRewards>().State.Value = FreeRewardsState.Ready;
         });
         studio.Hides(SceneNames.LoginScreen);
         studio.Opens(SceneNames.Lobby_Main);
