@@ -45,6 +45,7 @@ public sealed partial class TestPlayer : IDisposable
             Web = world.Web,
             Adverts = world.Adverts,
             Purchases = world.Purchases,
+            FeaturesOffers = world.FeaturesOffers,
             Trouble = () => world.Trouble,
             TrustNewKey = () => world.Trouble = ServerTrouble.None,
         });

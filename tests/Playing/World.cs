@@ -54,6 +54,9 @@ public sealed class World : IDisposable
     /// <summary>The same for purchases.</summary>
     public PurchaseOutcome Purchases { get; set; } = PurchaseOutcome.Asked;
 
+    /// <summary>Offers show themselves in the lobby to players who begin from now on; most tests would have to close them.</summary>
+    public bool FeaturesOffers { get; set; }
+
     /// <summary>New connections fail.</summary>
     public bool IsDown
     {
