@@ -29,7 +29,7 @@ internal static class BannerGround
     public static void BuildStage(Node node, Blueprint blueprint)
     {
         Window(node, blueprint).Child("Rays").Centre(1500, 1500).Rays().Alpha = 0.5f;
-        node.Child("Frame").Fill().Panel(BannerPlates.Frame);
+        node.Child("Frame").Fill().Panel(BannerPlates.StageFrame);
     }
 
     /// <param name="right">The middle of the large picture, from the banner's right edge.</param>
@@ -61,6 +61,8 @@ internal static class BannerGround
 public static class BannerPlates
 {
     public static readonly Sprite Frame = new Shape(44).Line(Ink.Line, 8, -4).Line(Brush.Down(Ink.Cream50.Fade(0.95f), Ink.Cream50.Fade(0.35f)), 5, 4);
+
+    public static readonly Sprite StageFrame = new Shape(44).Line(Ink.Line, 8, -4);
 
     /// <summary>Lets a text be read on any picture: dark at the left.</summary>
     public static readonly Sprite TextShade = new Shape().Draw((canvas, size) =>

@@ -8,6 +8,7 @@ public sealed class PromoBanner : OfferView
     public const float Width = 960;
     public const float Height = 1260;
 
+    private const float Margin = 32;
     private const float StageHeight = 620;
     private const float TallStageHeight = 740;
     private const float TileWidth = 272;
@@ -28,7 +29,7 @@ public sealed class PromoBanner : OfferView
             old.Destroy();
         var goods = _goods.Where(one => config.ContainsKey(one.Key)).ToArray();
         _text.Active = goods.Length == 0;
-        _stage.Place(24, 24, Width - 48, goods.Length == 0 ? TallStageHeight : StageHeight);
+        _stage.Place(Margin, Margin, Width - 2 * Margin, goods.Length == 0 ? TallStageHeight : StageHeight);
         foreach (var (index, (key, icon)) in goods.Index())
         {
             var tile = _tiles.Child(key).Centre(TileWidth, 210, (index - (goods.Length - 1) / 2f) * (TileWidth + 20));
@@ -44,7 +45,7 @@ public sealed class PromoBanner : OfferView
         Node.Size = new Vector2(Width, Height);
         Node.Panel(Plates.Cream);
         Node.Hit = true;
-        var stage = _stage = Node.Child("Stage").Place(24, 24, Width - 48, StageHeight);
+        var stage = _stage = Node.Child("Stage").Place(Margin, Margin, Width - 2 * Margin, StageHeight);
         BannerGround.BuildStage(stage, blueprint);
         stage.Child("Glow").Centre(760, 760, 0, -20).Panel(Plates.Glow).Alpha = 0.8f;
         if (blueprint.Picture("left") is { } left)
