@@ -110,6 +110,10 @@ internal sealed class AccountDatabase : IDisposable
     public static bool IsDamage(Exception error) =>
         error is SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB };
 
+    /// <summary>The disk takes nothing at the moment.</summary>
+    public static bool IsFull(Exception error) =>
+        error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR or raw.SQLITE_READONLY or raw.SQLITE_CANTOPEN };
+
     public void Dispose()
     {
         foreach (var command in _commands.Values)
