@@ -4,6 +4,8 @@ namespace Components.CreateGame;
 /// <summary>The choice of a table. What leads from a table into a match works also while the screen isn't shown.</summary>
 public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : Installer
 {
+    private const double TableComesAfter = 0.6;
+
     public override void Install(Bindings bind)
     {
         bind.Instance(screen);
@@ -45,8 +47,12 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
 
     private static void BindShowing(Bindings bind)
     {
-        // The table hears that a match begins only if it is there.
-        bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndDeactivate(SceneNames.Game, immediately: false));
+        // The table hears that a match begins only if it is there. Building it takes several frames' time, so the cards come to rest first.
+        bind.On<SceneActivatedSignal>().Here().Does(container =>
+        {
+            var scenes = container.Get<SceneTransitionController>();
+            container.Get<Clock>().After(TableComesAfter, () => scenes.LoadAndDeactivate(SceneNames.Game, immediately: false));
+        });
         // The player may also come from a search that he has left, or have opened the settings on the way.
         bind.On<SceneActivatedSignal>().Here().Does(container =>
         {
