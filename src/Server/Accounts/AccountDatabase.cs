@@ -236,6 +236,19 @@ internal sealed class AccountDatabase : IDisposable
         return ids;
     }
 
+    /// <summary>The players on a board, best first. There is no index: somebody looks at one now and then, and each account holds few.</summary>
+    public IReadOnlyList<int> OnBoard(string board, int count)
+    {
+        var command = Command(
+            "SELECT id FROM accounts WHERE json_extract(state, $board) IS NOT NULL ORDER BY json_extract(state, $board) DESC, id LIMIT $count",
+            [("$board", $"$.{nameof(Account.Boards)}.\"{board}\""), ("$count", count)]);
+        using var reader = command.ExecuteReader();
+        var ids = new List<int>();
+        while (reader.Read())
+            ids.Add(reader.GetInt32(0));
+        return ids;
+    }
+
     /// <summary>A player's place among those of a season, from 1.</summary>
     public int Place(int season, int stars, int id) => 1 + Id(Ask(
         "SELECT count(*) FROM accounts WHERE season = $season AND (stars > $stars OR (stars = $stars AND id < $id))",
