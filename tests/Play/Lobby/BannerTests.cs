@@ -25,6 +25,8 @@ public sealed class BannerTests : IDisposable
         player.Sees("$1.99");
         player.Presses(Key.Escape);
         player.Leaves(Large);
+        player.Passes(0.1);
+        Assert.Equal([Core.ExecutionContext.Lobby], player.Get<IContextManager>().ActiveContexts);
 
         player.Taps(Small);
         player.Taps($"{Large}/Buy");
@@ -36,6 +38,7 @@ public sealed class BannerTests : IDisposable
         player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
         player.Leaves(SceneNames.Popup_ShopRewards);
         player.SeesNoMore("Captain’s hoard");
+        Assert.Equal([Core.ExecutionContext.Lobby], player.Get<IContextManager>().ActiveContexts);
         Assert.Equal(23_000, player.Get<IPlayerGlobalData>().ChipsBalance);
         player.AssertBalances();
         player.Taps("Lobby_Main/Play");
