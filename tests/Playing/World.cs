@@ -167,6 +167,8 @@ public sealed class World : IDisposable
     /// <summary>Short frames while anything moves or is on its way; else until the next moment at which a player's clock rings.</summary>
     private double NextStep()
     {
+        if (_players.Count == 0)
+            return double.MaxValue;
         _links.RemoveAll(link => link.State == LinkState.Closed && link.Waiting == 0);
         if (_links.Exists(link => link.Waiting > 0) || !_players.TrueForAll(p => p.Game.IsStill))
             _stillFrames = 0;

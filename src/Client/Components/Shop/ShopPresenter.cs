@@ -1,10 +1,11 @@
+using Components.BattlePass;
 using Section = Core.SetShopSectionSignal.Type;
 
 namespace Components.Shop;
 
 /// <summary>Keeps the screen in step with what the shop has.</summary>
 public sealed class ShopPresenter(
-    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, ShopChests chests, Signals signals, Clock clock)
+    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, ShopChests chests, ShowBattlePassOfferWithTransitionCommand showPasses, Signals signals, Clock clock)
     : DisposablePresenter, IInitialize
 {
     private static readonly SetShopSectionSignal[] _sections = [SetShopSectionSignal.SpecialSection, SetShopSectionSignal.BankSection, SetShopSectionSignal.ShopSection];
@@ -84,6 +85,9 @@ public sealed class ShopPresenter(
         {
             case "show":
                 chests.Show(item);
+                break;
+            case "buy" when showPasses.Sells(item.ProductId):
+                showPasses.Execute();
                 break;
             case "buy":
                 item.IsPurchasing.Value = true;
