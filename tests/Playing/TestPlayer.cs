@@ -24,7 +24,7 @@ public sealed partial class TestPlayer : IDisposable
     private readonly bool _ownsWorld;
     private (Node Control, double At) _tapped;
 
-    internal TestPlayer(World world, Profile profile, string language, int width, int height, bool wantsLesson, bool ownsWorld)
+    internal TestPlayer(World world, Profile profile, string language, int width, int height, bool wantsLesson, bool wantsReminders, bool ownsWorld)
     {
         (_world, _ownsWorld) = (world, ownsWorld);
         Game = new GameLoop(() => world.Today, world.Seed, profile);
@@ -39,6 +39,8 @@ public sealed partial class TestPlayer : IDisposable
         Game.App.Opened.Subscribe(_opened.Add);
         if (!wantsLesson)
             Lesson.Decline(Game.Prefs);
+        if (!wantsReminders)
+            Reminders.Postpone(Game.Prefs, world.Today);
         ClientApp.Start(Game, new ClientOptions
         {
             Dialer = world.Dialer,
@@ -55,7 +57,7 @@ public sealed partial class TestPlayer : IDisposable
 
     /// <summary>A player alone in a world of his own, which ends with him.</summary>
     public static TestPlayer Start(int seed = 7, string language = "en", int width = 540, int height = 960) =>
-        new World(seed).Player(null, language, width, height, wantsLesson: false, ownsWorld: true);
+        new World(seed).Player(null, language, width, height, wantsLesson: false, wantsReminders: false, ownsWorld: true);
 
     /// <summary>Time goes by, for everybody.</summary>
     public void Passes(double seconds) => _world.Passes(seconds);

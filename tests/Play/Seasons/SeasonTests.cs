@@ -240,12 +240,12 @@ public sealed class SeasonTests : IDisposable
         Assert.False(player.IsSeen($"{Reminder}/Show"));
         player.Dispose();
 
-        player = _world.ComesBack("player");
+        player = _world.ComesBack("player", wantsReminders: true);
         player.Passes(20);
         Assert.False(player.IsSeen($"{Reminder}/Show"));
         player.Dispose();
         _world.Passes(8 * 3600);
-        player = _world.ComesBack("player");
+        player = _world.ComesBack("player", wantsReminders: true);
         player.Waits(Reminder);
         player.Presses(Key.Escape);
         player.Leaves(Reminder);
@@ -255,12 +255,10 @@ public sealed class SeasonTests : IDisposable
     /// <summary>A player of level 3, for whom the season has just opened.</summary>
     private TestPlayer Comes(int points = 0, PremiumPassTypes pass = PremiumPassTypes.None, bool seesReminder = false)
     {
-        var player = _world.Player("player");
+        var player = _world.Player("player", wantsReminders: seesReminder);
         player.Waits(SceneNames.Lobby_Main);
         player.Waits(SceneNames.Lobby_Bars);
         player.Passes(6);
-        if (!seesReminder)
-            player.Game.Run(() => player.Get<BattlePassAutoshowData>().SetCurrentUtcAsLastShownDate("season_01"));
         _world.Server.Accounts.Change(Id(player), account => account with
         {
             Level = 3, RewardedLevel = 3, Duels = account.Duels with { Games = 3 }, Season = account.Season with { Points = points, Pass = pass },

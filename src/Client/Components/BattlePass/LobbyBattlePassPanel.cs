@@ -72,7 +72,7 @@ public sealed class LobbyBattlePassPanelView : Component
         face.Panel(SeasonPlates.Panel);
         var window = face.Child("Window").Fill(4);
         window.Add(new Clip { Radius = 34 });
-        _header = window.Child("Header").Fill(top: -90, bottom: -90).Add(new Image { Covers = true, Alpha = 0.75f });
+        _header = window.Child("Header").Fill().Add(new Image { Covers = true, Alpha = 0.75f });
         var tint = face.Child("Tint").Fill();
         tint.Panel(SeasonPlates.PanelTint);
         _shine = tint.Add(new Shine { Pause = 4 });
