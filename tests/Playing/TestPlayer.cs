@@ -24,15 +24,12 @@ public sealed partial class TestPlayer : IDisposable
     private readonly IDisposable? _ownWorld;
     private (Node Control, double At) _tapped;
 
-<<<<<<< HEAD
-=======
     /// <param name="wantsLesson">The host offers him one, if he is new.</param>
     /// <param name="wantsReminders">The season shows itself when it is due.</param>
     /// <param name="ownWorld">Ends with him.</param>
     public TestPlayer(
         Surroundings world, Profile profile, string language = "en", int width = 540, int height = 960, bool wantsLesson = false, bool wantsReminders = false,
         IDisposable? ownWorld = null)
->>>>>>> main
     {
         (_world, _ownWorld) = (world, ownWorld);
         Game = new GameLoop(() => world.Today, world.Seed, profile);
@@ -47,22 +44,10 @@ public sealed partial class TestPlayer : IDisposable
         Game.App.Opened.Subscribe(_opened.Add);
         if (!wantsLesson)
             Lesson.Decline(Game.Prefs);
-<<<<<<< HEAD
         if (!wantsReminders)
             Reminders.Postpone(Game.Prefs, world.Today);
-        ClientApp.Start(Game, new ClientOptions
-        {
-            Dialer = world.Dialer,
-            Web = world.Web,
-            Adverts = world.Adverts,
-            Purchases = world.Purchases,
-            Trouble = () => world.Trouble,
-            TrustNewKey = () => world.Trouble = ServerTrouble.None,
-        });
-=======
         ClientApp.Start(Game, world.OptionsFor(Game));
         world.Enter(this);
->>>>>>> main
     }
 
     public GameLoop Game { get; }
