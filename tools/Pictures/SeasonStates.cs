@@ -55,6 +55,13 @@ internal static class SeasonStates
         ("passes", studio => Press(studio, _running, "Buy")),
         ("passes-2", studio => Press(studio, _running, "Buy", turn: 1)));
 
+    public static readonly SceneStates GoldenPass = new(SceneNames.Popup_BattlePassOffer, ("golden", studio =>
+    {
+        Press(studio, _running, "Buy");
+        studio.Press(SceneNames.BP_SeasonOffer_Popup, "Preview");
+        studio.Passes(3);
+    }));
+
     public static readonly SceneStates Preview = new(SceneNames.BP_RewardPreview_Popup, ("preview", studio => Press(studio, _running with { Level = 29 }, "Reward230")));
 
     public static readonly SceneStates Reminder = new(SceneNames.BP_SeasonOfferSmall_Popup, ("reminder", studio =>

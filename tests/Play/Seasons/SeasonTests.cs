@@ -141,6 +141,18 @@ public sealed class SeasonTests : IDisposable
         Opens(player);
         player.Taps($"{Screen}/Reward201");
         player.Sees("With the golden pass");
+
+        // What is in it can be looked at first.
+        player.Taps($"{Screen}/Buy");
+        player.Waits(Passes);
+        player.Taps($"{Passes}/Preview");
+        player.Waits(SceneNames.Popup_BattlePassOffer);
+        player.Sees("x 1000");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_BattlePassOffer);
+        player.Waits(Passes);
+        player.Presses(Key.Escape);
+        player.Leaves(Passes);
         Buys(player, "Buy", "Golden");
         player.Waits(Given);
         player.Taps($"{Given}/Ok");

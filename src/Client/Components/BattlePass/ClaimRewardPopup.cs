@@ -24,6 +24,7 @@ public sealed class BattlePassClaimRewardPopupScene() : PopupScene(860, 960, clo
             Value = popup.Child("Amount").Place(60, 526, 740, 120).Label("", Letters.Heading.Sized(104)),
             Claim = popup.Child("Claim").Place(40, 672, 780, 128).PushButton(Ramp.Green, Captions.Collect, 66).ByEnter(),
             ClaimX2 = popup.Child("Double").Place(130, 832, 600, 92).Add(new PushButton(Ramp.Blue, 42)).With(Art.Season.Advert).Sounding(),
+            Collected = popup.Child("Collected").Place(60, 716, 740, 120).Term(Captions.Collected, Letters.Heading.Sized(64).In(Ink.WonOnCream)),
             ClaimX2Prem = popup.Child("DoubleByPass").Place(40, 708, 780, 148).Add(new PushButton(Ramp.Green, 66)).With(Art.Season.Double).ByEnter(),
         };
         view.ClaimX2.Label.Term(Captions.Season.Double);
@@ -57,10 +58,14 @@ public sealed class BattlePassClaimRewardPopupView
     public required PushButton ClaimX2 { get; init; }
     public required PushButton ClaimX2Prem { get; init; }
 
+    /// <summary>Takes the place of all buttons.</summary>
+    public required Label Collected { get; init; }
+
     public void SetItem(BattlePassReward reward, bool canDouble, PremiumPassTypes pass)
     {
         var isElite = canDouble && pass == PremiumPassTypes.ExtendedPremium;
         (Claim.Node.Active, ClaimX2.Node.Active, ClaimX2Prem.Node.Active) = (!isElite, canDouble && !isElite, isElite);
+        Collected.Node.Active = false;
         _count = reward.Value;
         RewardsGroup.Add<SeasonPicture>().Show(reward);
         Description.Term(reward.Term);
@@ -77,6 +82,14 @@ public sealed class BattlePassClaimRewardPopupView
     {
         foreach (var button in new[] { Claim, ClaimX2, ClaimX2Prem })
             (button.Busy, button.Interactable) = (button == pressed, pressed == null);
+    }
+
+    public void SetCollected()
+    {
+        foreach (var button in new[] { Claim, ClaimX2, ClaimX2Prem })
+            button.Node.Active = false;
+        Collected.Node.Active = true;
+        Collected.Node.ScaleTo(1, 0.25).From(new Vector2(0.6f)).Ease(Ease.OutBack);
     }
 
     public Tween PlayCollectEffect()
@@ -154,6 +167,7 @@ public sealed class BattlePassClaimPopupSequence(
             reward.IsClaimed = true;
             battlePass.LatestClaimedReward = reward;
             battlePass.UpdateClaimableCount();
+            view.SetCollected();
             sounds.Play(Sounds.Collect);
             await (isDoubled ? view.MultiplyRewardCountBy2() : view.PlayCollectEffect()).Done(token);
             if (reward.RewardType != RewardType.Chest && await clock.Comes(() => !rewards.IsEmpty, PatienceForAnswer, token))

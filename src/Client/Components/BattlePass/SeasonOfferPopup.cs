@@ -15,11 +15,15 @@ public sealed class BPSeasonOfferPopupScene() : PopupScene(1020, 1420)
     {
         var preview = popup.Child("Preview").Place(28, 28, SeasonPreview.Width, SeasonPreview.Height);
         preview.Panel(SeasonPlates.Stage);
+        var content = preview.Child("Content").Fill();
+        preview.Child("Look").Fasten(Anchors.TopLeft, 62, -62, 84, 84).Panel(Plates.Button(Ramp.Blue, 8, 28));
+        preview.Child("Sign").Fasten(Anchors.TopLeft, 62, -62, 56, 56).Picture(Art.Lobby.Info);
         var title = popup.Child("Ribbon").Place(130, 346, 760, 108).Ribbon(Ramp.Coral, "", 54);
         return new BPSeasonOfferInstaller(new BPSeasonOfferPopupView
         {
             Title = title,
-            ContentPreviewParent = preview.Child("Content").Fill(),
+            ContentPreviewParent = content,
+            InfoButton = preview.Add<Button>(),
             BuyBpCommonButton = Pass(popup.Child("Golden").Place(36, 510, PassWidth, 860), Ramp.Gold, Captions.Season.GoldenPass, Art.Season.GoldenPass, Captions.Season.GoldenBenefits),
             BuyBpPremiumButton = Pass(popup.Child("Elite").Place(516, 510, PassWidth, 860), Ramp.Purple, Captions.Season.ElitePass, Art.Season.ElitePass, Captions.Season.EliteBenefits),
             CloseButton = popup.CloseButton().Sounding(),
@@ -54,11 +58,14 @@ public sealed class BPSeasonOfferPopupView
     public required PushButton BuyBpPremiumButton { get; init; }
     public required PushButton CloseButton { get; init; }
 
+    /// <summary>A closer look at what the golden pass holds.</summary>
+    public required Button InfoButton { get; init; }
+
     public void SetPurchasingState(PurchasingState state)
     {
         Set(BuyBpCommonButton, PurchasingState.PurchasingCommon);
         Set(BuyBpPremiumButton, PurchasingState.PurchasingPremium);
-        CloseButton.Interactable = state == PurchasingState.Idle;
+        CloseButton.Interactable = InfoButton.Interactable = state == PurchasingState.Idle;
 
         void Set(PushButton button, PurchasingState own) => (button.Busy, button.Interactable) = (state == own, state == PurchasingState.Idle);
     }
@@ -77,13 +84,14 @@ public sealed class BPSeasonOfferInstaller(BPSeasonOfferPopupView view) : Instal
     {
         bind.Instance(view);
         bind.Single<BPSeasonOfferPresenter>().AsInterfaces();
+        bind.Single<BPSeasonPassOfferPurchaseCommand>();
         bind.Popup<BPSeasonPassOfferSequence, BPSeasonOfferActionSource, BPSeasonOfferActionSource.BPSeasonAction>(closed: BPSeasonOfferActionSource.BPSeasonAction.Close);
     }
 }
 
 public sealed class BPSeasonOfferActionSource : ScopedCompletionSource<BPSeasonOfferActionSource.BPSeasonAction>
 {
-    public enum BPSeasonAction { Close = 0, BuyGolden = 1, BuyElite = 2 }
+    public enum BPSeasonAction { Close = 0, BuyGolden = 1, BuyElite = 2, Info = 3 }
 }
 
 public sealed class BPSeasonOfferPresenter(BPSeasonOfferPopupView view, BPSeasonOfferActionSource actionSource, BattlePass battlePass, BattlePassResourceProvider resources)
@@ -94,25 +102,54 @@ public sealed class BPSeasonOfferPresenter(BPSeasonOfferPopupView view, BPSeason
         view.CloseButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferActionSource.BPSeasonAction.Close);
         view.BuyBpCommonButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferActionSource.BPSeasonAction.BuyGolden);
         view.BuyBpPremiumButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferActionSource.BPSeasonAction.BuyElite);
+        view.InfoButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferActionSource.BPSeasonAction.Info);
         view.Title.Term(battlePass.LoadableBundleAddress.Value);
-        view.BuyBpCommonButton.Label.Plain = PriceOf(battlePass.Prices);
-        view.BuyBpPremiumButton.Label.Plain = PriceOf(battlePass.ElitePrices);
+        view.BuyBpCommonButton.Label.Plain = SeasonPrice.Of(battlePass.Prices);
+        view.BuyBpPremiumButton.Label.Plain = SeasonPrice.Of(battlePass.ElitePrices);
         disposables.Add(resources.IsReady.Subscribe(_ => view.SetupPreviewContent(resources.GetResource<Blueprint>(BattlePassResourceNamings.ContentPreview))));
     }
+}
 
-    private static string PriceOf(IReadOnlyDictionary<string, decimal> prices) =>
+public static class SeasonPrice
+{
+    /// <summary>In the player's currency.</summary>
+    public static string Of(IReadOnlyDictionary<string, decimal> prices) =>
         prices.TryGetValue(ClientInfo.GetCurrencyCode(), out var price) ? string.Format(ClientInfo.GetCurrencyFormat(), price) : "";
 }
 
-/// <summary>Sells a pass. It stays until the server has opened the pass, or the player has changed his mind.</summary>
-public sealed class BPSeasonPassOfferSequence(
-    BPSeasonOfferPopupView view, BattlePass battlePass, BattlePassAutoshowData autoshow, IBuyProductCommand buy, UnifiedRewardsResponsesStackModel rewards,
-    IAnalyticEvents analytics, Clock clock)
-    : PopupSequence<BPSeasonOfferActionSource.BPSeasonAction>
+/// <summary>Sells a pass, and waits until the server has opened it. What else the purchase brings is shown afterwards.</summary>
+public sealed class BPSeasonPassOfferPurchaseCommand(BattlePass battlePass, IBuyProductCommand buy, UnifiedRewardsResponsesStackModel rewards, IAnalyticEvents analytics, Clock clock)
 {
     /// <summary>Seconds for the pass itself, once it is paid. It comes later all the same.</summary>
     private const double Patience = 15;
 
+    /// <returns>Whether it is paid.</returns>
+    public async Task<bool> Execute(bool isElite, CancellationToken token)
+    {
+        var product = isElite ? battlePass.EliteProductId : battlePass.ProductId;
+        var pass = isElite ? PremiumPassTypes.ExtendedPremium : PremiumPassTypes.Premium;
+        rewards.AutoShowSuppressed = true;
+        try
+        {
+            if (!await buy.Execute(product, token))
+                return false;
+            await clock.Comes(() => battlePass.PremiumPassType.Value >= pass, Patience, token);
+            analytics.BpPurchase(battlePass.Level.Value, product);
+            return true;
+        }
+        finally
+        {
+            rewards.AutoShowSuppressed = false;
+        }
+    }
+}
+
+/// <summary>It stays until a pass is open, or the player has changed his mind.</summary>
+public sealed class BPSeasonPassOfferSequence(
+    BPSeasonOfferPopupView view, BattlePass battlePass, BattlePassAutoshowData autoshow, BPSeasonPassOfferPurchaseCommand purchase, IAnalyticEvents analytics,
+    SceneTransitionController scenes)
+    : PopupSequence<BPSeasonOfferActionSource.BPSeasonAction>
+{
     protected override Task Open(CancellationToken token)
     {
         autoshow.SetCurrentUtcAsLastShownDate(battlePass.LoadableBundleAddress.Value);
@@ -122,24 +159,14 @@ public sealed class BPSeasonPassOfferSequence(
 
     protected override async Task<bool> Handle(BPSeasonOfferActionSource.BPSeasonAction action, CancellationToken token)
     {
-        if (action == BPSeasonOfferActionSource.BPSeasonAction.Close)
+        if (action == BPSeasonOfferActionSource.BPSeasonAction.Info)
+            scenes.LoadAndActivate(SceneNames.Popup_BattlePassOffer);
+        if (action is BPSeasonOfferActionSource.BPSeasonAction.Info or BPSeasonOfferActionSource.BPSeasonAction.Close)
             return false;
         var isElite = action == BPSeasonOfferActionSource.BPSeasonAction.BuyElite;
-        var product = isElite ? battlePass.EliteProductId : battlePass.ProductId;
         view.SetPurchasingState(isElite ? BPSeasonOfferPopupView.PurchasingState.PurchasingPremium : BPSeasonOfferPopupView.PurchasingState.PurchasingCommon);
-        rewards.AutoShowSuppressed = true;
-        try
-        {
-            if (!await buy.Execute(product, token))
-                return true;
-            await clock.Comes(() => battlePass.PremiumPassType.Value >= (isElite ? PremiumPassTypes.ExtendedPremium : PremiumPassTypes.Premium), Patience, token);
-            analytics.BpPurchase(battlePass.Level.Value, product);
-            return false;
-        }
-        finally
-        {
-            view.SetPurchasingState(BPSeasonOfferPopupView.PurchasingState.Idle);
-            rewards.AutoShowSuppressed = false;
-        }
+        var isBought = await purchase.Execute(isElite, token);
+        view.SetPurchasingState(BPSeasonOfferPopupView.PurchasingState.Idle);
+        return !isBought;
     }
 }
