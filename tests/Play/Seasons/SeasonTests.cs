@@ -134,6 +134,49 @@ public sealed class SeasonTests : IDisposable
         Assert.False(player.IsSeen($"{Given}/Ok"));
     }
 
+    /// <summary>Offered to whoever has just taken the last reward that he had reached, and always there on the track.</summary>
+    [Fact]
+    public void An_advert_brings_points_for_the_next_level()
+    {
+        _world.Adverts = AdvertOutcome.Shown;
+        var player = Comes(points: 60 + 65 + 70 + 60);
+        Opens(player);
+        Collects(player, 104);
+        player.Waits(Given);
+        player.Taps($"{Given}/Ok");
+        player.Waits(SceneNames.Popup_BattlePassSpeedUpOffer);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_BattlePassSpeedUpOffer);
+
+        player.Taps($"{Screen}/Advertisement");
+        player.Sees("+20 season points");
+        player.Taps($"{SceneNames.Popup_BattlePassSpeedUpOffer}/Watch");
+        player.Sees("The reward is yours");
+        player.Taps($"{SceneNames.AdvertSheet}/Close");
+        player.Passes(4);
+        Assert.Equal("5", player.Reads($"{Screen}/Panel/Level/Number"));
+        Assert.Equal("5/80", player.Reads($"{Screen}/Panel/Progress/Label"));
+        Assert.False(player.IsSeen($"{Screen}/Advertisement"));
+        Collects(player, 105);
+    }
+
+    [Fact]
+    public void The_shop_leads_to_both_passes()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Bars/Shop");
+        player.Waits(SceneNames.Shop_Main);
+        player.Passes(2);
+        player.Taps($"{SceneNames.Shop_Main}/net.morvanta.dobrix.goldenpass/Buy");
+        player.Waits(Passes);
+        player.Presses(Key.Escape);
+        player.Leaves(Passes);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Finds("Lobby_Main/Play");
+        player.Finds("Lobby_Bars/Shop");
+    }
+
     [Fact]
     public void The_golden_pass_opens_its_track_and_the_elite_pass_doubles_the_other()
     {

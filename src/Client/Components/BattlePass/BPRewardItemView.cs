@@ -63,6 +63,12 @@ public sealed class BPRewardItemView(BattlePassReward reward) : Component
         _claim = face.Child("Claim").Fasten(Anchors.Bottom, 0, 32, width - 16, 50);
         _claim.Panel(Plates.Button(Ramp.Green, 7, 20));
         _claim.Add(new Shine { Pause = 4 }).Play();
+        if (reward.Value > 1)
+        {
+            var count = _claim.Child("Count").Fasten(Anchors.TopRight, -52, 25, 100, 44).Label("", Letters.Number.Sized(32) with { Colour = Colour.White, Outline = Ink.Line });
+            count.Number(reward.Value);
+            count.Align = Align.Right;
+        }
         _claim.Child("Caption").Fill(10, 0, 10, 4).Term(Captions.Collect, Ramp.Green.Text(29));
 
         _collected = face.Child("Collected").Fill();

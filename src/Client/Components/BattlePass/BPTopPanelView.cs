@@ -45,14 +45,14 @@ public sealed class BPTopPanelView : Component
         ButtonBack = Node.Child("Back").Place(32, 32, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding();
         ButtonInfo = Node.Child("Info").Place(944, 32, 104, 104).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(Sounds.Slide);
         _logo = Node.Child("Logo").Place(38, 156, 196, 196).Picture((Sprite?)null);
-        _name = Node.Child("Name").Place(258, 176, 470, 88).Label("", new TextStyle(64, Weight.ExtraBold, Colour.White, Outline: Colour.Of("#5A1535")));
+        _name = Node.Child("Name").Place(258, 176, 474, 88).Label("", new TextStyle(64, Weight.ExtraBold, Colour.White, Outline: Colour.Of("#5A1535")));
         _name.Align = Align.Left;
         _time = Node.Child("Timer").Place(258, 270, 250, 52);
         _timeText = _time.TimerPill(34);
         _finished = Node.Child("Over").Place(258, 266, 470, 60).Term(Captions.Season.Over, Letters.HeadingOnDark.Sized(38));
         _finished.Align = Align.Left;
 
-        ButtonBuy = Node.Child("Buy").Place(744, 196, 304, 112).Add(new PushButton(Ramp.Green, 36) { Glints = true }).With(Art.Season.GoldenPass).Sounding(Sounds.ButtonPlasticClick);
+        ButtonBuy = Node.Child("Buy").Place(752, 184, 296, 132).Add(new PushButton(Ramp.Green, 34) { Glints = true, IsStacked = true }).With(Art.Season.GoldenPass).Sounding(Sounds.ButtonPlasticClick);
         ButtonBuy.Label.Term(Captions.Season.Activate);
         _bought = Node.Child("Bought").Place(744, 176, 304, 148);
         _boughtPass = _bought.Child("Pass").Fasten(Anchors.Top, 0, -50, 150, 112).Picture(Art.Season.GoldenPass);

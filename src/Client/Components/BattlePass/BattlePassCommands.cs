@@ -107,7 +107,8 @@ public sealed class LeaveBattlePassCommand(BattlePass battlePass, ServerTalk ser
 /// <summary>Whoever has just taken the last reward of his free track may want to get on: once for each reward, and only if there is an advert.</summary>
 public sealed class OfferSpeedUpIfAppropriateCommand(BattlePass battlePass, SceneTransitionController scenes) : RunnableCommand
 {
-    public override ExecutionContext GetAllowedContext() => ExecutionContext.BattlePassMainScreen;
+    // The popup with the reward gives the screen its context back only after this.
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     public override ExecutionResult Execute()
     {
@@ -115,7 +116,8 @@ public sealed class OfferSpeedUpIfAppropriateCommand(BattlePass battlePass, Scen
         battlePass.LatestClaimedReward = null;
         var rows = battlePass.Rewards.Value;
         var last = battlePass.LargestOpenRewardIndexFromLevel(battlePass.Level.Value);
-        if (reward is not { IsGolden: false } || battlePass is not { AdPointsActive: true, IsOver: false } || last + 1 >= rows.Count || battlePass.FindRewardLine(reward) != rows[last])
+        if (reward is not { IsGolden: false } || battlePass is not { AdPointsActive: true, IsOver: false } || last + 1 >= rows.Count
+            || battlePass.FindRewardLine(reward) != rows[last] || !scenes.IsActive(SceneNames.BattlePassMainScreen))
             return ExecutionResult.Failure(FailureReason.Unspecified);
         scenes.LoadAndActivate(SceneNames.Popup_BattlePassSpeedUpOffer);
         return ExecutionResult.Success;

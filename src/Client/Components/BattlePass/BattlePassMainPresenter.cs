@@ -5,7 +5,7 @@ namespace Components.BattlePass;
 /// <summary>Keeps the season's screen in step with the season, and shows the player how he has risen since he was last here.</summary>
 public sealed class BattlePassMainPresenter(
     BPView view, BattlePass battlePass, BattlePassResourceProvider resources, BattlePassAutoshowData autoshow, CheckIfClaimableCommand click, CheckForOldSeasonRewards leave,
-    SceneTransitionController scenes, ISceneAwaiter awaiter, SceneScopeCancellationSource scope, ISoundPlayer sounds, Signals signals)
+    SceneTransitionController scenes, ISceneAwaiter awaiter, SceneScopeCancellationSource scope, ISoundPlayer sounds, Signals signals, Clock clock)
     : DisposablePresenter, IInitialize
 {
     private bool _areRulesShown;
@@ -115,21 +115,23 @@ public sealed class BattlePassMainPresenter(
     /// <summary>Lets the player see how the last level he has reached opens, once. News on the way begin it anew.</summary>
     private async Task ShowRise()
     {
-        var level = battlePass.Level.Value;
-        var isNew = battlePass.LastLevelSeenByPlayer != level;
-        battlePass.LastLevelSeenByPlayer = level;
         if (!scope.IsAlive)
             return;
+        var level = battlePass.Level.Value;
         using var life = Token.Link(scope.Token, Token.Renew(ref _rise));
         var index = battlePass.LargestOpenRewardIndexFromLevel(level);
         var content = view.RewardsContent;
-        if (isNew && index > 0)
+        if (battlePass.LastLevelSeenByPlayer != level && index > 0)
         {
+            // Not below a popup.
             content.SetCurrentLevel(index - 1);
+            await clock.Until(() => scenes.IsTopmost(SceneNames.BattlePassMainScreen), life.Token);
+            battlePass.LastLevelSeenByPlayer = level;
             content.SetScrollAt(index - 1);
             await content.ScrollTo(index).Done(life.Token);
             await content.UnlockAt(index).Done(life.Token);
         }
+        battlePass.LastLevelSeenByPlayer = level;
         content.SetCurrentLevel(index);
         content.SetAdvertisementActiveAtIndex(battlePass is { AdPointsActive: true, IsOver: false } ? index + 1 : -1);
     }
