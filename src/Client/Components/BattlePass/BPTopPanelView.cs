@@ -9,7 +9,7 @@ public sealed class BPTopPanelView : Component
     private Label _timeText = null!;
     private Label _finished = null!;
     private Label _level = null!;
-    private Bar _progress = null!;
+    private ProgressBar _progress = null!;
     private Node _bought = null!;
     private Image _boughtPass = null!;
     private Node _x2Badge = null!;
@@ -28,7 +28,7 @@ public sealed class BPTopPanelView : Component
     public string SeasonName { set => _name.Term(value); }
     public Sprite? Logo { set => _logo.Sprite = value; }
 
-    public void SetProgress(int points, int needed) => SeasonProgressText.Show(_progress, points, needed);
+    public void SetProgress(int points, int needed) => SeasonProgress.Show(_progress, points, needed);
 
     /// <param name="canBuy">Without a pass, while the season runs.</param>
     public void SetPass(bool canBuy, bool hasPass, bool isElite)
@@ -64,7 +64,7 @@ public sealed class BPTopPanelView : Component
 
         var panel = Node.Child("Panel").Place(32, 352, 1016, 112);
         panel.Panel(Plates.Dark);
-        _progress = panel.Child("Progress").Place(154, 28, 740, 58).Add(new Bar(Ramp.Gold));
+        _progress = panel.Child("Progress").Place(154, 28, 740, 58).Add(SeasonProgress.Bar());
         panel.Child("Points").Place(122, 15, 84, 84).Picture(Art.Season.Points);
         panel.Child("Chest").Place(896, 0, 104, 104).Picture(Art.Season.Chest);
         var star = panel.Child("Level").Place(4, -8, 128, 128);

@@ -17,10 +17,10 @@ public sealed class BattlePass(Clock clock)
     public Live<int> Level { get; } = new();
 
     /// <summary>Points gathered on the level.</summary>
-    public Live<int> CurrentLevelProgress { get; } = new();
+    public int CurrentLevelProgress { get; set; }
 
     /// <summary>Points that the level takes; below 0 on the last one.</summary>
-    public Live<int> NextLevelRequirement { get; } = new();
+    public int NextLevelRequirement { get; set; }
     public Live<int> ClaimableRewardsCount { get; } = new();
 
     /// <summary>Counts down what is left of the season.</summary>

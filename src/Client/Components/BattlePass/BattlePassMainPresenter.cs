@@ -25,8 +25,7 @@ public sealed class BattlePassMainPresenter(
         disposables.Add(battlePass.Timer.TimeLeftReactive.Subscribe(seconds => top.TimeLeft = seconds));
         disposables.Add(battlePass.Timer.TimeLeftReactive.Changes.Select(seconds => seconds <= 0).DistinctUntilChanged().Subscribe(_ => ShowPass()));
         disposables.Add(battlePass.Level.Subscribe(level => top.Level = level));
-        disposables.Add(battlePass.CurrentLevelProgress.Subscribe(_ => ShowProgress()));
-        disposables.Add(battlePass.NextLevelRequirement.Subscribe(_ => ShowProgress()));
+        ShowProgress();
         disposables.Add(battlePass.PremiumPassType.Subscribe(_ => ShowPass()));
         disposables.Add(battlePass.HasGoldenPass.Subscribe(_ => view.RewardsContent.Refresh()));
         disposables.Add(battlePass.ClaimableRewardsCount.Subscribe(_ => view.RewardsContent.Refresh()));
@@ -69,6 +68,7 @@ public sealed class BattlePassMainPresenter(
     {
         view.RewardsContent.Refresh();
         ShowPass();
+        ShowProgress();
         if (!_isEntering && scenes.IsActive(SceneNames.BattlePassMainScreen))
             ShowRise().Detach();
     }
@@ -160,7 +160,7 @@ public sealed class BattlePassMainPresenter(
         view.RewardsContent.SetAdvertisementActiveAtIndex(-1);
     }
 
-    private void ShowProgress() => view.TopPanel.SetProgress(battlePass.CurrentLevelProgress.Value, battlePass.NextLevelRequirement.Value);
+    private void ShowProgress() => view.TopPanel.SetProgress(battlePass.CurrentLevelProgress, battlePass.NextLevelRequirement);
 
     private void ShowPass()
     {

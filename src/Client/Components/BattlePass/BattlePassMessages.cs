@@ -23,8 +23,8 @@ public sealed class HandleBattlePassInfoCommand(BattlePass battlePass, IAnalytic
         battlePass.Timer.TimeLeft = state.TimeLeft;
         battlePass.AdPointsActive = state.HasAdvert;
         battlePass.Level.Value = state.Level;
-        battlePass.CurrentLevelProgress.Value = state.LevelProgress;
-        battlePass.NextLevelRequirement.Value = state.NextLevelRequirement;
+        battlePass.CurrentLevelProgress = state.LevelProgress;
+        battlePass.NextLevelRequirement = state.NextLevelRequirement;
         battlePass.PremiumPassType.Value = state.Pass;
         battlePass.IsSeasonDataAvailable = true;
         battlePass.UpdateClaimableCount();

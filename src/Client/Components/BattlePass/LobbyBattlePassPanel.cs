@@ -18,7 +18,7 @@ public sealed class LobbyBattlePassPanelView : Component
     private Label _lockedName = null!;
     private Label _level = null!;
     private Label _time = null!;
-    private Bar _progress = null!;
+    private ProgressBar _progress = null!;
     private Badge _notification = null!;
 
     public Button Button { get; private set; } = null!;
@@ -52,7 +52,7 @@ public sealed class LobbyBattlePassPanelView : Component
         }
     }
 
-    public void SetProgress(int points, int needed) => SeasonProgressText.Show(_progress, points, needed);
+    public void SetProgress(int points, int needed) => SeasonProgress.Show(_progress, points, needed);
 
     /// <summary>Without its pictures the panel is plain, and leads to the season all the same.</summary>
     public void SetResources(BattlePassResourceProvider provider)
@@ -86,7 +86,7 @@ public sealed class LobbyBattlePassPanelView : Component
         _name = _active.Child("Name").Place(194, 14, 462, 56).Label("", Letters.HeadingOnDark.Sized(38));
         _name.Align = Align.Left;
         _time = _active.Child("Timer").Place(668, 20, 176, 44).TimerPill(29);
-        _progress = _active.Child("Progress").Place(194, 78, 650, 50).Add(new Bar(Ramp.Gold));
+        _progress = _active.Child("Progress").Place(194, 78, 650, 50).Add(SeasonProgress.Bar());
 
         _finished = content.Child("Over").Fill();
         _finished.Child("Title").Place(194, 22, 620, 64).Term(Captions.Season.Over, Letters.HeadingOnDark.Sized(44)).Align = Align.Left;
@@ -106,18 +106,21 @@ public sealed class LobbyBattlePassPanelView : Component
     }
 }
 
-/// <summary>How points are written: "54/95", and words where there is no further level.</summary>
-public static class SeasonProgressText
+/// <summary>How points are shown: "54/95", and words where there is no further level. What comes before the player's eyes fills the bar.</summary>
+public static class SeasonProgress
 {
     private const int InFull = 10_000;
 
-    public static void Show(Bar bar, int points, int needed)
+    public static ProgressBar Bar() => new(Ramp.Gold) { FillingSpeed = 0.8 };
+
+    public static void Show(ProgressBar progress, int points, int needed)
     {
-        bar.Progress = needed <= 0 ? 1 : (float)points / needed;
+        var part = needed <= 0 ? 1 : (float)points / needed;
+        progress.SetProgress(part, animate: progress.Node.IsSeen && part > progress.Bar.Progress);
         if (needed < 0)
-            bar.Label.Term(Captions.Season.TopLevel);
+            progress.Bar.Label.Term(Captions.Season.TopLevel);
         else
-            bar.Label.Plain = $"{Short(points)}/{Short(needed)}";
+            progress.Bar.Label.Plain = $"{Short(points)}/{Short(needed)}";
     }
 
     private static string Short(int number) => number < InFull ? $"{number}" : number.KMBMaker();
@@ -143,17 +146,17 @@ public sealed class BattlePassLobbyButtonPresenter(
             view.Level = level;
             ShowWhetherOver();
         }));
-        disposables.Add(battlePass.CurrentLevelProgress.Subscribe(_ => ShowProgress()));
-        disposables.Add(battlePass.NextLevelRequirement.Subscribe(_ => ShowProgress()));
         disposables.Add(battlePass.ClaimableRewardsCount.Subscribe(count => view.ClaimableCount = count));
         disposables.Add(battlePass.PremiumPassType.Subscribe(pass => view.HasElitePass = pass == PremiumPassTypes.ExtendedPremium));
+        disposables.Add(signals.On<BattlePassInfoUpdatedSignal>(_ => ShowProgress()));
+        ShowProgress();
         view.Button.Clicked += () => signals.Fire<OpenBattlePassSignal>();
     }
 
     /// <summary>Before the server has told of a season there is none that could be over.</summary>
     private void ShowWhetherOver() => view.BattlePassFinished = battlePass is { Level.Value: > 0, IsOver: true };
 
-    private void ShowProgress() => view.SetProgress(battlePass.CurrentLevelProgress.Value, battlePass.NextLevelRequirement.Value);
+    private void ShowProgress() => view.SetProgress(battlePass.CurrentLevelProgress, battlePass.NextLevelRequirement);
 }
 
 public sealed class BattlePassLobbyInstaller(LobbyBattlePassPanelView view) : Installer
