@@ -21,7 +21,7 @@ public sealed class BPScrollRewardLineView
     {
         (Ground, Front, Row) = (ground, front, row);
         _ground = ground.Panel(SeasonPlates.Locked);
-        _flash = ground.Child("Flash").Fill(4).Panel(Colour.White);
+        _flash = ground.Child("Flash").Fill(4).Panel(SeasonPlates.Flash);
         _flash.Alpha = 0;
         var mark = front.Child("Mark").Centre(116, 116);
         _mark = mark.Panel(SeasonPlates.LockedMark);

@@ -34,6 +34,7 @@ public static class SeasonPlates
     /// <summary>A row of the track: its free half and its golden half, reached or not yet.</summary>
     public static readonly Sprite Reached = Line("#6A429C", "#4A2B70", "#F0A53A", "#B8651A");
     public static readonly Sprite Locked = Line("#43286A", "#2F1A50", "#9A5A2A", "#6A3A1E");
+    public static readonly Sprite Flash = new Shape(LineRadius - 4).Fill(Colour.White);
 
     /// <summary>The way through the levels, and how far the player has come.</summary>
     public static readonly Sprite Way = new Shape().Fill(Ink.Night800).Line(Ink.Line, 5, -2.5f);
