@@ -79,6 +79,21 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
+    public void A_lost_roll_waits_for_a_player_who_lost_his_connection()
+    {
+        var player = _world.SitsDown("player");
+        var model = player.Get<GameModel>(SceneNames.Game);
+        while (!player.CanTap("Game/AcceptLoss"))
+            player.PlaysDuel(model);
+        var round = model.LocalPlayer.Scoreboard.CurrentRoundIndex;
+        GoesDark(player, seconds: 12);
+
+        player.Passes(1);
+        Assert.Equal((GameModelState.Dobrix, round), (model.State, model.LocalPlayer.Scoreboard.CurrentRoundIndex));
+        player.Taps("Game/AcceptLoss");
+    }
+
+    [Fact]
     public void The_end_of_the_match_closes_the_question_whether_to_leave()
     {
         var (one, other) = (_world.SitsDown("one", isAlone: false), _world.SitsDown("other", isAlone: false));

@@ -90,6 +90,15 @@ internal static class Duels
         return player;
     }
 
+    /// <summary>Starts the game again, and is in the lobby.</summary>
+    public static TestPlayer ComesBack(this World world, string name)
+    {
+        var player = world.Player(name);
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        return player;
+    }
+
     /// <summary>Waits until there is an opponent and the match begins.</summary>
     public static void BeginsDuel(this TestPlayer player) => player.Waits(SceneNames.Game, atMost: 60);
 }

@@ -71,9 +71,7 @@ public sealed class LeavingTests : IDisposable
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.Player("Anna");
-        player.Taps("Menu_Logo/Guest");
-        player.Waits(SceneNames.Lobby_Main);
+        player = _world.ComesBack("Anna");
         player.ChoosesDuel();
         player.BeginsDuel();
         Assert.Equal(totals, Totals(player, "LocalScores", "OpponentScores"));
@@ -81,6 +79,54 @@ public sealed class LeavingTests : IDisposable
         PlaysTurn(begins ? player : opponent);
         PlaysTurn(begins ? opponent : player);
         Assert.Equal(Totals(player, "LocalScores", "OpponentScores"), Totals(opponent, "OpponentScores", "LocalScores"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_closes_the_window_in_the_first_turn_is_at_the_table_again_at_once(bool hasRolled)
+    {
+        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
+        player.BeginsDuel();
+        opponent.BeginsDuel();
+        if (!player.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive())
+            (player, opponent) = (opponent, player);
+        var name = player.Reads("Game/LocalPlayer/Name") == "Player 1001" ? "Anna" : "Boris";
+        if (hasRolled)
+        {
+            player.Taps("Game/Roll");
+            player.Passes(2);
+        }
+        player.Dispose();
+        opponent.Passes(1);
+
+        player = _world.ComesBack(name);
+        player.ChoosesDuel();
+        player.Waits(SceneNames.Game, atMost: 3);
+        PlaysTurn(player);
+        PlaysTurn(opponent);
+        Assert.Equal(Totals(player, "LocalScores", "OpponentScores"), Totals(opponent, "OpponentScores", "LocalScores"));
+    }
+
+    [Fact]
+    public void A_match_that_is_over_is_nothing_to_come_back_to()
+    {
+        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
+        player.BeginsDuel();
+        opponent.BeginsDuel();
+        opponent.Taps("Game/Leave");
+        opponent.Taps($"{Popup}/Leave");
+        player.Waits(SceneNames.GameOver_DuelGame, atMost: 20);
+        player.Dispose();
+        opponent.Passes(1);
+
+        player = _world.ComesBack("Anna");
+        player.ChoosesDuel();
+        player.Waits(SceneNames.FindOpponent);
+        player.Sees("searching...");
+        opponent.ChoosesDuel();
+        player.BeginsDuel();
+        opponent.BeginsDuel();
     }
 
     [Theory]
@@ -93,9 +139,7 @@ public sealed class LeavingTests : IDisposable
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.Player("Anna");
-        player.Taps("Menu_Logo/Guest");
-        player.Waits(SceneNames.Lobby_Main);
+        player = _world.ComesBack("Anna");
         player.Get<Prefs>().Set(PersistentStorageKeys.LastGameRoom, room);
         player.ChoosesDuel();
         if (room.Length > 0)

@@ -56,6 +56,24 @@ public sealed class RoomTests : IDisposable
         Assert.True(one.CanTap("Lobby_Main/Play"));
     }
 
+    [Fact]
+    public void A_player_whose_seat_is_gone_is_told_so_also_without_a_server()
+    {
+        var (one, _) = PlayersInMatch();
+        _world.IsDown = true;
+        _world.Breaks();
+        one.Passes(70);
+        one.Sees("Reconnecting");
+        one.Sees("came to an end");
+        one.Passes(3);
+        Assert.False(one.IsSeen("Reconnect/Spinner"));
+
+        _world.IsDown = false;
+        one.Waits(SceneNames.Lobby_Main, atMost: 15);
+        one.Taps("System_Message/Green");
+        one.Taps("Lobby_Main/Play");
+    }
+
     private (TestPlayer, TestPlayer) PlayersInMatch()
     {
         var (one, other) = PlayersInRoom();

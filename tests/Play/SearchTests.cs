@@ -71,6 +71,53 @@ public sealed class SearchTests : IDisposable
         Assert.NotEqual("Player 1002", one.Get<IntermediatePlayersInfo>().Opponent.Name);
     }
 
+    [Fact]
+    public void An_opponent_who_never_gets_ready_holds_nobody()
+    {
+        var (one, other) = (Comes("one"), Comes("other"));
+        one.ChoosesDuel();
+        other.ChoosesDuel();
+        other.Sees("Player 1001");
+        // His client forgets to say that he is ready.
+        other.Game.Run(() => other.Get<ISearchModel>(SceneNames.FindOpponent).State = SearchState.Searching);
+        one.Passes(7);
+        Assert.False(one.CanTap("Find_Opponent/Leave"));
+
+        one.Sees("searching...", atMost: 15);
+        one.Finds("Find_Opponent/Leave");
+        other.Sees("Please try again");
+        other.Taps("System_Message/Green");
+        other.Finds("SelectGameTypeScene/Head/Info");
+        _world.SitsDown("third", isAlone: false).BeginsDuel();
+        one.BeginsDuel();
+    }
+
+    [Fact]
+    public void A_search_that_breaks_off_leads_back_to_the_tables_with_a_word()
+    {
+        var one = Comes("one");
+        one.ChoosesDuel();
+        one.Waits(SceneNames.FindOpponent);
+        _world.IsDown = true;
+        _world.Breaks();
+        one.Passes(7);
+        _world.IsDown = false;
+        one.Sees("Please try again");
+        one.Taps("System_Message/Green");
+        one.Finds("SelectGameTypeScene/Head/Info");
+
+        one.Taps("SelectGameTypeScene/[Table] Duel : 100/Play");
+        one.Waits(SceneNames.FindOpponent);
+        _world.IsDown = true;
+        _world.Breaks();
+        one.Sees("the search ended", atMost: 15);
+        _world.IsDown = false;
+        one.Waits(SceneNames.Lobby_Main, atMost: 15);
+        one.Sees("the search ended");
+        one.Taps("System_Message/Green");
+        one.Finds("Lobby_Main/Play");
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -44,7 +44,9 @@ internal sealed class FakeReferees : IReferees
 
         public void Dropped(IMatchSeat seat) => Heard.Add($"{seat.ActorNumber} dropped out");
 
-        public void Returned(IMatchSeat seat) => Heard.Add($"{seat.ActorNumber} returned");
+        public bool IsPlaying => !TakesPlayers;
+
+        public void Returned(IMatchSeat seat, bool isNew) => Heard.Add($"{seat.ActorNumber} returned");
 
         public void Left(IMatchSeat seat) => Heard.Add($"{seat.ActorNumber} left");
     }

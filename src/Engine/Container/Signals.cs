@@ -2,6 +2,12 @@ using System.Runtime.ExceptionServices;
 
 namespace Engine;
 
+/// <summary>A signal that tells the log what it is about.</summary>
+public interface IAbout
+{
+    string About { get; }
+}
+
 /// <summary>
 /// The signals of one container. A fired signal goes to the nearest container, upwards, that declares exactly its
 /// type, and there to all listeners, inside the call, in the order in which they subscribed.
@@ -25,7 +31,10 @@ public sealed class Signals(string name, Signals? parent, Log log)
     {
         var channel = Find(signal.GetType());
         if (log.TellsAll)
-            log.Debug($"{channel.Type}{(channel.Listeners.Count == 0 && !channel.Quiet ? ", which nobody hears" : "")}");
+        {
+            var about = signal is IAbout { About: var subject } ? $" '{subject}'" : "";
+            log.Debug($"{channel.Type}{about}{(channel.Listeners.Count == 0 && !channel.Quiet ? ", which nobody hears" : "")}");
+        }
         ExceptionDispatchInfo? first = null;
         foreach (var listener in channel.Listeners.ToArray())
         {

@@ -8,6 +8,9 @@ public interface IReferee
     /// <summary>False from the first match on: nobody new joins the room then, whatever seats are free.</summary>
     bool TakesPlayers { get; }
 
+    /// <summary>A match runs, to which a player who dropped out may want to come back.</summary>
+    bool IsPlaying { get; }
+
     /// <summary>A player took a seat for the first time; his join has been confirmed to him.</summary>
     void Joined(IMatchSeat seat);
 
@@ -21,7 +24,8 @@ public interface IReferee
     void Dropped(IMatchSeat seat);
 
     /// <summary>A dropped player is back in his seat and has been sent the room and its players.</summary>
-    void Returned(IMatchSeat seat);
+    /// <param name="isNew">He has looked for a game and was led back; his client knows nothing of this one.</param>
+    void Returned(IMatchSeat seat, bool isNew);
 
     /// <summary>A player left by his own choice; the room has already taken his seat away.</summary>
     void Left(IMatchSeat seat);

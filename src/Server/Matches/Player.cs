@@ -18,9 +18,6 @@ internal sealed class Player(IMatchSeat seat)
     /// <summary>He has asked for something in the running match.</summary>
     public bool HasActed { get; private set; }
 
-    /// <summary>He is back in the running match, perhaps with a client that knows nothing of it yet, and has asked for nothing since.</summary>
-    public bool IsNewlyBack { get; set; }
-
     /// <summary>Points for the timed event in the running match.</summary>
     public int EventPoints { get; set; }
 
@@ -33,7 +30,7 @@ internal sealed class Player(IMatchSeat seat)
     /// <summary>A new match begins.</summary>
     public void Begin()
     {
-        HasActed = IsNewlyBack = false;
+        HasActed = false;
         EventPoints = 0;
     }
 
@@ -43,7 +40,6 @@ internal sealed class Player(IMatchSeat seat)
     {
         var isNew = !_hasSentId || requestId != LastRequestId;
         _hasSentId = HasActed = true;
-        IsNewlyBack = false;
         LastRequestId = requestId;
         return isNew;
     }

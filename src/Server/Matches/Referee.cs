@@ -32,6 +32,8 @@ internal sealed class Referee : IReferee
 
     public bool TakesPlayers => _stage is GatheringStage;
 
+    public bool IsPlaying => _stage is PlayingStage;
+
     public void Enter(Stage stage)
     {
         _stage.Leave();
@@ -61,12 +63,12 @@ internal sealed class Referee : IReferee
         player.Absence = Office.Timers.After(_stage.SeatKept, () => Remove(player));
     }
 
-    public void Returned(IMatchSeat seat)
+    public void Returned(IMatchSeat seat, bool isNew)
     {
         var player = PlayerIn(seat);
         player.Absence?.Dispose();
         player.Absence = null;
-        _stage.Returned(player);
+        _stage.Returned(player, isNew);
     }
 
     public void Left(IMatchSeat seat) => Forget(PlayerIn(seat));

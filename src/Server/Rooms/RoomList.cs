@@ -28,6 +28,10 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains(NetworkCodes.GameName))
             return Refuse("There is no such game.");
 
+        // At a table for one nobody is looked for first.
+        if (wish.Options.MaxPlayers == 1 && OfferSeat(session, room => room.IsAtTable(wish.Options)) is { } offer)
+            return offer;
+
         var (refusal, properties) = referees.Terms(wish.Options.CustomProperties, wish.Options.MaxPlayers, session.PlayerId);
         if (refusal is not null)
             return Refuse(refusal);
@@ -53,12 +57,8 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         var filter = RoomFilter.Parse(wish.Filter);
         if (wish.ExpectedProperties.Count > MostWishes)
             return Refuse("There is no such game.");
-        if (_seats.GetValueOrDefault(session.PlayerId) is { IsConnected: false, IsOffered: false } seat && seat.Room.Suits(wish, filter))
-        {
-            seat.IsOffered = true;
-            return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at such a game.");
-        }
-
+        if (OfferSeat(session, room => room.Suits(wish, filter)) is { } offer)
+            return offer;
         if (_rooms.Values.FirstOrDefault(room => room.Fits(wish, filter)) is not { } room)
             return Refuse("Nobody is waiting for such a game.");
         return JoinIfAllowed(session, room);
@@ -97,6 +97,16 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     {
         if (_seats.GetValueOrDefault(playerId) is { } seat)
             seat.Room.Leave(seat);
+    }
+
+    /// <summary>Whoever looks for such a game as he is still playing is led back to it. He is told once; asking again gets him another.</summary>
+    private RoomRefused? OfferSeat(Session session, Func<Room, bool> isMeant)
+    {
+        if (_seats.GetValueOrDefault(session.PlayerId) is not { IsConnected: false, IsOffered: false } seat
+            || !seat.Room.Referee.IsPlaying || !isMeant(seat.Room))
+            return null;
+        seat.IsOffered = true;
+        return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at such a game.");
     }
 
     private static RoomRefused Refuse(string why) => new(ReturnCodes.Refused, why);

@@ -29,6 +29,7 @@ public sealed record MatchSettings(
     /// <param name="Opening">Given beyond the first limit of a match, while the table is being laid.</param>
     /// <param name="ShortestMatch">No match ends sooner: the players are still on their way to the table.</param>
     /// <param name="SinglePlayerStart">From entering a one-player room to the start.</param>
+    /// <param name="Ready">How long players who are all there may take until the match begins.</param>
     /// <param name="SeatKept">How long a player who drops out of a match may stay away.</param>
     /// <param name="SeatKeptBefore">The same while the match has not begun.</param>
     public sealed record Times(
@@ -36,6 +37,7 @@ public sealed record MatchSettings(
         double Opening,
         double ShortestMatch,
         double SinglePlayerStart,
+        double Ready,
         double SeatKept,
         double SeatKeptBefore);
 

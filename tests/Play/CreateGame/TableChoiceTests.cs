@@ -1,5 +1,6 @@
 using Components.FindOpponent;
 using Components.Lobby;
+using GameLogic;
 using Protocol.Realtime;
 using Server.Accounts;
 
@@ -101,6 +102,28 @@ public sealed class TableChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_window_finds_his_risk_game_at_the_same_table()
+    {
+        var player = SeesTables(account => account with { Level = 2 });
+        PlaysRisk(player);
+        var model = player.Get<GameModel>(SceneNames.Game);
+        while (model.GetLocalPlayer().Scoreboard.CurrentRoundIndex == 0)
+            player.PlaysDuel(model);
+        player.Passes(1);
+        var score = model.GetLocalPlayer().Scoreboard.GetTotalScore();
+        player.Dispose();
+
+        player = _world.ComesBack("player");
+        player.Taps("Lobby_Main/Play");
+        PlaysRisk(player);
+        model = player.Get<GameModel>(SceneNames.Game);
+        Assert.Equal((1, score), (model.GetLocalPlayer().Scoreboard.CurrentRoundIndex, model.GetLocalPlayer().Scoreboard.GetTotalScore()));
+        Assert.Equal(2900, _world.Server.Accounts.Get(1001).Chips);
+        player.PlaysToTheEnd(Result);
+        player.AssertBalances();
+    }
+
+    [Fact]
     public void Who_has_asked_for_a_table_waits_for_it_also_when_the_connection_breaks()
     {
         var player = SeesTables(account => account with { Level = 2 });
@@ -194,6 +217,28 @@ public sealed class TableChoiceTests : IDisposable
         Becomes(player, account => account with { Chips = 1000 });
         player.Taps($"{Card("Duel", 250)}/Play");
         player.Waits(SceneNames.FindOpponent);
+    }
+
+    private static void PlaysRisk(TestPlayer player)
+    {
+        player.Taps($"{Tables}/Tabs/Tab1");
+        player.Taps($"{Card("Risk", 100)}/Play");
+        player.Waits(SceneNames.Game);
+    }
+
+    [Fact]
+    public void A_table_that_the_server_takes_away_again_is_not_waited_for()
+    {
+        var player = SeesTables(account => account with { Level = 2 });
+        player.Taps($"{Tables}/Tabs/Tab1");
+        player.Taps($"{Card("Risk", 100)}/Play");
+        while (!player.Get<RealtimeClient>().InRoom)
+            player.Passes(0.05);
+        _world.Server.Rooms.GiveUpSeat(IdOf(player));
+        player.Sees("Please try again");
+        player.Taps("System_Message/Green");
+        player.Taps($"{Card("Risk", 100)}/Play");
+        player.Waits(SceneNames.Game);
     }
 
     private static string Card(string game, int bet) => $"{Tables}/[Table] {game} : {bet}";

@@ -31,6 +31,7 @@ internal sealed class WatchedReferee : IReferee, IMatchRoom
     public Table Properties => _room.Properties;
     public IReadOnlyList<IMatchSeat> Seats => [.. _room.Seats.Select(Watched)];
     public bool TakesPlayers => _referee.TakesPlayers;
+    public bool IsPlaying => _referee.IsPlaying;
 
     /// <summary>What the server would tell this player of the running match, or null when there is none.</summary>
     public Table? Snapshot(int actorNumber)
@@ -49,7 +50,7 @@ internal sealed class WatchedReferee : IReferee, IMatchRoom
     public void ReadyChanged(IMatchSeat seat) => _referee.ReadyChanged(Watched(seat));
     public void Requested(IMatchSeat seat, byte eventCode, Table content) => _referee.Requested(Watched(seat), eventCode, content);
     public void Dropped(IMatchSeat seat) => _referee.Dropped(Watched(seat));
-    public void Returned(IMatchSeat seat) => _referee.Returned(Watched(seat));
+    public void Returned(IMatchSeat seat, bool isNew) => _referee.Returned(Watched(seat), isNew);
     public void Left(IMatchSeat seat) => _referee.Left(Watched(seat));
 
     public void SetProperties(Table changes) => _room.SetProperties(changes);

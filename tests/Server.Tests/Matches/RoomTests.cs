@@ -60,6 +60,44 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void Who_never_gets_ready_loses_his_seat_and_the_other_one_searches_on()
+    {
+        var room = TestRoom.Duel(new LoadedDice());
+        var a = room.Join(1);
+        room.Timers.Pass(60);
+        Assert.Single(room.Seats);
+        room.Join(2);
+        a.CallReady();
+        room.Timers.Pass(15);
+        Assert.Equal([a], room.Seats);
+
+        room.Join(3).CallReady();
+        a.CallReady();
+        Assert.Equal([Start], a.Heard);
+        room.Timers.Pass(15);
+        Assert.Equal(2, room.Seats.Count);
+    }
+
+    [Fact]
+    public void A_match_that_cannot_be_written_down_holds_nobody()
+    {
+        var duel = TestRoom.Duel(new LoadedDice());
+        var players = new[] { duel.Join(1), duel.Join(2) };
+        var risk = new TestRoom(new LoadedDice(), new Table { ["C0"] = 100, ["C3"] = 2f }, seats: 1);
+        risk.Join(1);
+        duel.Accounts.IsFull = risk.Accounts.IsFull = true;
+        players[0].CallReady();
+        Assert.Throws<IOException>(players[1].CallReady);
+        Assert.Throws<IOException>(() => risk.Timers.Pass(10));
+        Assert.Equal((2, 1), (duel.Seats.Count, risk.Seats.Count));
+
+        duel.Timers.Pass(15);
+        risk.Timers.Pass(15);
+        Assert.Empty(duel.Seats);
+        Assert.Empty(risk.Seats);
+    }
+
+    [Fact]
     public void A_room_for_friends_ends_with_the_first_who_leaves()
     {
         var room = new TestRoom(new LoadedDice(), new Table { ["C0"] = 100, ["C1"] = true }, seats: 2);

@@ -18,6 +18,9 @@ internal sealed class TestAccounts : IMatchAccounts
 
     public int StillOpen => _open.Count;
 
+    /// <summary>Nothing can be written down any more.</summary>
+    public bool IsFull { get; set; }
+
     public MatchAccount Read(int accountId) => _accounts.GetValueOrDefault(accountId) ?? new MatchAccount
     {
         Chips = Chips,
@@ -35,6 +38,8 @@ internal sealed class TestAccounts : IMatchAccounts
 
     public IReadOnlyList<int> Open(OpenMatch match)
     {
+        if (IsFull)
+            throw new IOException("The disk is full.");
         var poor = match.Accounts.Where(id => Read(id).Chips < match.Stake.Amount).ToList();
         if (poor.Count > 0)
             return poor;

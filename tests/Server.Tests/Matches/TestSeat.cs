@@ -69,10 +69,10 @@ internal sealed class TestSeat(TestRoom room, int actorNumber, int accountId, IC
         room.Referee.Dropped(this);
     }
 
-    public void Return()
+    public void Return(bool isNew = false)
     {
         IsConnected = true;
-        room.Referee.Returned(this);
+        room.Referee.Returned(this, isNew);
     }
 
     public void AskForSnapshot() => room.Referee.Requested(this, NetworkCodes.Sync.EventCode, []);

@@ -83,7 +83,7 @@ public sealed class WholeMatchTests
         foreach (var seat in lost)
         {
             seat.Drop();
-            room.Timers.After(TimeSpan.FromSeconds(away), seat.Return);
+            room.Timers.After(TimeSpan.FromSeconds(away), () => seat.Return());
         }
 
         if (kind == Loss.OfTheOther)

@@ -22,10 +22,12 @@ public sealed class ConnectionCallbackListener(RealtimeClient client, Signals si
 }
 
 /// <summary>Starts the way into a room when a feature asks for one.</summary>
-public sealed class ConnectionSignalListener(Signals signalBus, IConnectionTasks connectionTasks) : IInitialize
+public sealed class ConnectionSignalListener(Signals signalBus, IConnectionTasks connectionTasks, ApplicationState applicationState) : IInitialize
 {
     public void Initialize() => signalBus.On<StartCreatingRoomSignal>(signal =>
     {
+        // Whatever he played before, he is in no match now.
+        applicationState.IsGameRunning = false;
         if (signal.RoomType == StartCreatingRoomSignal.Type.Tournament)
             connectionTasks.CreateTournamentRoom();
         else

@@ -11,35 +11,43 @@ public sealed partial class ConnectionTasks
         {
             _subscription = Disposable.Combine(
                 signalBus.On<JoinRandomRoomFailedSignal>(_ => connectionController.TargetState = ConnectionTargetState.CreateRandomRoom),
-                signalBus.On<CreateRoomFailedSignal>(_ => signalBus.Fire<FailedNetworkTaskSignal>()),
-                signalBus.On<JoinRoomFailedSignal>(HandleRefusal));
+                HandleRefusals(ConnectionTargetState.CreateRandomRoom, connectionController, signalBus, prefs));
             connectionController.TargetState = ConnectionTargetState.JoinRandomRoom;
         }
 
         public void Stop() => _subscription?.Dispose();
-
-        private void HandleRefusal(JoinRoomFailedSignal signal)
-        {
-            // A seat in a room whose name is lost is given up for a new one.
-            if (signal.ReturnCode == ReturnCodes.StillInactiveMember)
-                connectionController.TargetState =
-                    prefs.Text(PersistentStorageKeys.LastGameRoom) is { Length: > 0 } ? ConnectionTargetState.Rejoin : ConnectionTargetState.CreateRandomRoom;
-            else
-                signalBus.Fire<FailedNetworkTaskSignal>();
-        }
     }
 
-    private sealed class CreateRoom(ConnectionController connectionController, Signals signalBus) : IConnectionTask
+    private sealed class CreateRoom(ConnectionController connectionController, Signals signalBus, Prefs prefs) : IConnectionTask
     {
         private IDisposable? _subscription;
 
         public void Run()
         {
-            _subscription = signalBus.On<CreateRoomFailedSignal>(_ => signalBus.Fire<FailedNetworkTaskSignal>());
+            _subscription = HandleRefusals(ConnectionTargetState.CreateTournamentRoom, connectionController, signalBus, prefs);
             connectionController.TargetState = ConnectionTargetState.CreateTournamentRoom;
         }
 
         public void Stop() => _subscription?.Dispose();
+    }
+
+    /// <summary>
+    /// Leads a player who is still expected in a match back to it. If the name of its room is lost he gets a new one;
+    /// any other refusal ends the task.
+    /// </summary>
+    private static IDisposable HandleRefusals(ConnectionTargetState newRoom, ConnectionController connectionController, Signals signalBus, Prefs prefs)
+    {
+        return Disposable.Combine(
+            signalBus.On<CreateRoomFailedSignal>(signal => Handle(signal.ReturnCode)),
+            signalBus.On<JoinRoomFailedSignal>(signal => Handle(signal.ReturnCode)));
+
+        void Handle(int returnCode)
+        {
+            if (returnCode == ReturnCodes.StillInactiveMember)
+                connectionController.TargetState = prefs.Text(PersistentStorageKeys.LastGameRoom) is { Length: > 0 } ? ConnectionTargetState.Rejoin : newRoom;
+            else
+                signalBus.Fire<FailedNetworkTaskSignal>();
+        }
     }
 
     /// <summary>Goes back into the room whenever the connection was lost.</summary>
@@ -64,6 +72,9 @@ public sealed partial class ConnectionTasks
                 connectionController.TargetState = ConnectionTargetState.None;
             else if (state == ConnectionInternalState.Disconnected)
                 connectionController.TargetState = ConnectionTargetState.Rejoin;
+            // Nobody here wanted to leave: the server has taken the seat away.
+            else if (state == ConnectionInternalState.OnMaster && connectionController.TargetState == ConnectionTargetState.None)
+                signalBus.Fire<FailedNetworkTaskSignal>();
         }
     }
 }

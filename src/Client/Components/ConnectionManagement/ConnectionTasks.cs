@@ -45,7 +45,7 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         _fireConnectionEvents = new FireConnectionEvents(networkState, applicationState, signalBus, clock);
         _keepConnectionToRoom = new KeepConnectionToRoom(networkState, connectionController, signalBus);
         _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus, prefs);
-        _createRoom = new CreateRoom(connectionController, signalBus);
+        _createRoom = new CreateRoom(connectionController, signalBus, prefs);
 
         signalBus.On<TargetStateReachedSignal>(_ => GoOn());
         signalBus.On<JoinedRoomSignal>(_ =>

@@ -4,18 +4,24 @@ namespace Components.ConnectionManagement;
 
 /// <summary>
 /// Tells the player of a lost connection: at once where a room waits for him, elsewhere by the login screen if it
-/// doesn't come back soon.
+/// doesn't come back soon. There he also ends when his room can't be waiting any more.
 /// </summary>
 public sealed class HandleConnectionLossCommand(
     ApplicationState applicationState,
     SceneTransitionController scenes,
     INetworkStateAdapter networkState,
     IAnalyticEvents analytics,
+    Signals signalBus,
     Clock clock) : RunnableAsyncCommand
 {
     private const double ReconnectTimeout = 10;
 
+    /// <summary>The server keeps a seat for a minute, and may notice a quarter of a minute later that its player is gone.</summary>
+    private const double SeatTimeout = 75;
+
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    private bool IsExpected => applicationState.IsGameRunning || applicationState.IsWaitingForFriend;
 
     public override async Task<ExecutionResult> Execute()
     {
@@ -23,20 +29,32 @@ public sealed class HandleConnectionLossCommand(
         if (scenes.IsActive(SceneNames.LoginScreen))
             return ExecutionResult.Success;
 
-        if (applicationState.IsGameRunning || applicationState.IsWaitingForFriend)
+        if (IsExpected)
         {
             scenes.LoadAndActivate(SceneNames.Reconnect);
             analytics.InGameDisconnect();
-            return ExecutionResult.Success;
+            if (!await clock.Comes(() => !IsExpected || networkState.State == ConnectionInternalState.InRoom, within: SeatTimeout))
+                GoToLogin();
         }
-
-        if (!await clock.Comes(() => networkState.State.IsConnected(), within: ReconnectTimeout))
+        else if (!await clock.Comes(() => networkState.State.IsConnected(), within: ReconnectTimeout))
         {
             analytics.OutOfGameDisconnect();
-            scenes.DeactivateAllActiveScenes();
-            scenes.LoadAndActivate(SceneNames.Lobby_Background);
-            scenes.LoadAndActivate(SceneNames.LoginScreen);
+            GoToLogin();
         }
         return ExecutionResult.Success;
+    }
+
+    /// <summary>What the player was in the middle of is over, and he is told so.</summary>
+    private void GoToLogin()
+    {
+        var loss = applicationState.IsGameRunning ? SystemMessageConfigurationSignal.GameEnded
+            : scenes.IsInSight(SceneNames.FindOpponent) ? SystemMessageConfigurationSignal.SearchEnded
+            : null;
+        applicationState.IsGameRunning = applicationState.IsWaitingForFriend = false;
+        scenes.DeactivateAllActiveScenes();
+        scenes.LoadAndActivate(SceneNames.Lobby_Background);
+        scenes.LoadAndActivate(SceneNames.LoginScreen);
+        if (loss != null)
+            signalBus.Fire(loss);
     }
 }

@@ -21,6 +21,13 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
         bind.Single<OnNetworkGameEventRunner<StartBetAnimation>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
 
         bind.Signal<MoveToGameSceneSignal>().Runs<MoveToGameCommand>();
+        // Whoever comes back to a match that runs already has nobody to look for, and his clock may be running.
+        bind.On<GameInProgressSignal>().Runs<MoveToGameCommand>();
+        bind.On<SceneActivatedSignal>().Here().Does(container =>
+        {
+            if (container.Get<ApplicationState>().IsGameRunning)
+                container.Get<MoveToGameCommand>().Run();
+        });
         bind.Single<LeaveSearchCommand>().With(bind.SceneName);
         bind.On<FailedNetworkTaskSignal>().Runs<LeaveSearchCommand>();
         bind.On<HardwareBackPressSignal>().Closes<LeaveSearchCommand>();

@@ -5,7 +5,7 @@ namespace Components.Lobby;
 
 /// <summary>The bars at the head and the foot of the lobby, and the settings, which wait beyond the window's right edge.</summary>
 [Scene(SceneNames.Lobby_Bars)]
-public sealed class LobbyBarsScene : Scene
+public sealed partial class LobbyBarsScene : Scene
 {
     private const float TopHeight = 124;
     private const float SettingsWidth = 900;
@@ -19,6 +19,7 @@ public sealed class LobbyBarsScene : Scene
         (BottomBarButton.EventsHub, SceneNames.EventsHub, Art.Lobby.Events, Captions.Lobby.Events),
     ];
 
+    private readonly List<Installer> _settled = [];
     private Canvas _canvas = null!;
     private MenuTopPanelView _topBar = null!;
     private MenuBottomPanelView _bottomBar = null!;
@@ -58,7 +59,15 @@ public sealed class LobbyBarsScene : Scene
         bind.Install(new SettingsPanelInstaller(_settings, _shade, _canvas, _settingsPanel));
         bind.Install(new LobbyTopBarInstaller(_topBar));
         bind.Install(new LobbyBottomBarInstaller(_bottomBar));
+        foreach (var feature in _settled)
+            bind.Install(feature);
     }
+
+    /// <summary>A place between the balances and the settings, 92 wide. They close up when somebody settles in it.</summary>
+    partial void SettlePiggyBank(Node place);
+
+    /// <summary>Binds what a settled feature needs in the container of the bars.</summary>
+    private void Settle(Installer feature) => _settled.Add(feature);
 
     private bool Exists(string scene) => Game.Scenes.Known.Contains(scene);
 
@@ -68,13 +77,15 @@ public sealed class LobbyBarsScene : Scene
         (bar.EdgeMin, bar.EdgeMax) = (new Vector2(0, -TopHeight), Vector2.Zero);
         bar.Panel(Plates.TopBar);
         var content = bar.Child("Content").Centre(View.PageWidth, TopHeight);
+        SettlePiggyBank(content.Child("PiggyBank").Place(872, 14, 92, 92));
+        (float Left, float Width)[] balances = content.Find("PiggyBank") == null ? [(142, 258), (432, 236), (700, 236)] : [(130, 246), (408, 224), (664, 188)];
         return new MenuTopPanelView
         {
             MainBar = bar,
             ButtonBack = content.Child("Back").Place(20, 18, 84, 84).Add(new PushButton(Ramp.Purple, radius: 30) { Pales = true }).With(Art.Icons.Back).Sounding(),
-            Chips = content.Child("Chips").Place(142, 30, 258, 64).Add(new Counter(Art.Icons.Chips, canBuy: false)),
-            Gold = content.Child("Gold").Place(432, 30, 236, 64).Add(new Counter(Art.Icons.Gold, canBuy: false)),
-            Dices = content.Child("PowerDice").Place(700, 30, 236, 64).Add(new Counter(Art.Icons.PowerDie, canBuy: false)),
+            Chips = content.Child("Chips").Place(balances[0].Left, 30, balances[0].Width, 64).Add(new Counter(Art.Icons.Chips, canBuy: false)),
+            Gold = content.Child("Gold").Place(balances[1].Left, 30, balances[1].Width, 64).Add(new Counter(Art.Icons.Gold, canBuy: false)),
+            Dices = content.Child("PowerDice").Place(balances[2].Left, 30, balances[2].Width, 64).Add(new Counter(Art.Icons.PowerDie, canBuy: false)),
             ButtonSettings = content.Child("Settings").Place(976, 18, 84, 84).RoundButton(Ramp.Purple, Art.Icons.Settings).Sounding(Sounds.Slide),
             CanBuy = Exists(SceneNames.Shop_Main),
         };

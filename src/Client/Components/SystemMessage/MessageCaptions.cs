@@ -7,6 +7,7 @@ public static partial class Captions
     {
         public const string CheaperTable = "ui/message/cheaper_table";
         public const string GameEnded = "ui/message/game_ended";
+        public const string SearchEnded = "ui/message/search_ended";
         public const string Understood = "sysmes/warn_gbtxt";
     }
 }

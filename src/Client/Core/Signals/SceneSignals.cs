@@ -1,9 +1,10 @@
 namespace Core;
 
 /// <summary>Says something about one scene; every loaded scene hears it and compares the name.</summary>
-public abstract class SceneRelatedSignal(string sceneName)
+public abstract class SceneRelatedSignal(string sceneName) : IAbout
 {
     public string SceneName => sceneName;
+    string IAbout.About => sceneName;
 }
 
 public sealed class SceneLoadedSignal(string sceneName) : SceneRelatedSignal(sceneName);

@@ -6,6 +6,7 @@ namespace Server.Matches.Stages;
 internal sealed class GatheringStage(Referee referee) : Stage(referee)
 {
     private IDisposable? _loneliness;
+    private IDisposable? _patience;
 
     public override TimeSpan SeatKept => TimeSpan.FromSeconds(Office.Settings.Matches.Seconds.SeatKeptBefore);
 
@@ -17,7 +18,7 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
         Wait();
     }
 
-    public override void Returned(Player player)
+    public override void Returned(Player player, bool isNew)
     {
         Wait();
         if (Contest.Players > 1)
@@ -26,6 +27,7 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
 
     public override void Left(Player player)
     {
+        _patience?.Dispose();
         // Nobody else comes to a room for friends.
         if (Contest.IsForFriend)
             foreach (var left in Players)
@@ -41,10 +43,22 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
 
     private void Wait()
     {
+        _patience?.Dispose();
+        if (Players.Count == Contest.Players)
+            _patience = After(Office.Settings.Matches.Seconds.Ready, LoseWhoIsNotReady);
         if (Contest.Players == 1)
             After(Office.Settings.Matches.Seconds.SinglePlayerStart, TryStart);
         else
             KeepCompany();
+    }
+
+    /// <summary>Nobody is held here for ever: neither by somebody who never gets ready, nor by a match that can't be begun.</summary>
+    private void LoseWhoIsNotReady()
+    {
+        var people = Players.Where(player => !player.IsComputer).ToList();
+        var unready = people.FindAll(player => !player.Seat.IsReady);
+        foreach (var player in unready.Count > 0 ? unready : people)
+            Referee.Remove(player);
     }
 
     private void TryStart() => Opening.TryStart(Referee, lastStarter: null);

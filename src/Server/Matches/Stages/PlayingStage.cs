@@ -59,21 +59,19 @@ internal sealed class PlayingStage : Stage
             Refuse(player, NetworkCodes.Game.ComposedRequest, RequestError.Malformed);
     }
 
-    public override void Returned(Player player)
+    public override void Returned(Player player, bool isNew)
     {
         // He may have been gone already when the match began.
-        player.IsNewlyBack = player.HasActed || player.AwaySince - _begin >= _unnoticed;
-        if (!player.IsNewlyBack)
+        if (isNew || (!player.HasActed && player.AwaySince - _begin < _unnoticed))
             player.Tell(StartEvent);
         SendSnapshot(player);
     }
 
-    /// <summary>A player who closed the game and came back through the search waits there for the match to begin.</summary>
+    /// <summary>Who says that he is ready still waits for the match to begin.</summary>
     public override void ReadyChanged(Player player)
     {
-        if (!player.IsNewlyBack || !player.Seat.IsReady)
+        if (!player.Seat.IsReady)
             return;
-        player.IsNewlyBack = false;
         player.Seat.SetProperties(new Table { [PlayerCustomPropertyNames.Ready] = null });
         player.Tell(StartEvent);
         SendSnapshot(player);

@@ -23,7 +23,7 @@ internal sealed class RematchStage(
             ShowAll();
     }
 
-    public override void Returned(Player player)
+    public override void Returned(Player player, bool isNew)
     {
         if (_isShown)
             Show(player);

@@ -38,7 +38,7 @@ internal abstract class Stage(Referee referee)
     {
     }
 
-    public virtual void Returned(Player player)
+    public virtual void Returned(Player player, bool isNew)
     {
     }
 

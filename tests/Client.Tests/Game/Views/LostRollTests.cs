@@ -11,7 +11,11 @@ public sealed class LostRollTests : IDisposable
     private readonly List<double> _accepted = [];
     private double _lost;
 
-    public LostRollTests() => _table.Hears<RandomRollSignal>(() => _accepted.Add(GameLoop.Current.Clock.Now - _lost));
+    public LostRollTests()
+    {
+        _table.Hears<RandomRollSignal>(() => _accepted.Add(GameLoop.Current.Clock.Now - _lost));
+        _table.Run(() => _table.Model.LocalPlayer.IsConnected = true);
+    }
 
     public void Dispose() => _table.Dispose();
 

@@ -32,6 +32,9 @@ public sealed class ReplayLostActionsCommand(Signals signalBus) : GameCommand
     private bool TryMovingDice()
     {
         var (stash, roll) = (gameModel.StashedPick, gameModel.CurrentRoll);
+        // A client that has only just heard of the match had no dice to move.
+        if (stash.Count == 0)
+            return true;
         if (!stash.Select(die => die.Value).SequenceEqual(roll.Select(die => die.Value)))
         {
             Debug.LogExceptionForReport($"Inconsistent rolls. Stash = {string.Join(',', stash)} Current = {string.Join(',', roll)}");

@@ -23,7 +23,9 @@ public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, 
                 popup.GetAnimateTimeout().Done(ctx.Token).Detach();
             popup.GetShowButtons(true).Done(ctx.Token).Detach();
             await clock.Seconds(applicationState.IsTutorialGame ? double.PositiveInfinity : _autoConfirmDuration.TotalSeconds, ctx.Token);
-            signalBus.Fire(_acceptLoss);
+            // He couldn't choose without a connection. When he is back the roll is still his, as long as his time lasts.
+            if (model.GetLocalPlayer().IsConnected)
+                signalBus.Fire(_acceptLoss);
         }
         finally
         {
