@@ -21,6 +21,21 @@ internal static class VipStates
         studio.Passes(2.5);
     }));
 
+    public static readonly SceneStates Levels = new(SceneNames.VIPLevelsInfo,
+        ("level-2", studio => OpenLevels(studio, 2)),
+        ("level-5", studio => OpenLevels(studio, 5)));
+
+    private static void OpenLevels(Studio studio, int level)
+    {
+        ServerNews.Tell(studio);
+        LobbyStates.Enter(studio);
+        studio.Run(() => studio.Get<IPlayerGlobalData>().VIPLevel = level);
+        studio.Fire(SceneNames.Lobby_Bars, new Components.Lobby.ProfileSignal());
+        studio.Passes(1.5);
+        studio.Opens(SceneNames.VIPLevelsInfo);
+        studio.Passes(1.5);
+    }
+
     private static void Open(Studio studio, int level = 2, int points = 215, int gold = 1240, int member = 0, VipStanding? seen = null, double passes = 2)
     {
         ServerNews.Tell(studio);
