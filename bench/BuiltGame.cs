@@ -26,6 +26,7 @@ internal sealed class BuiltGame : IDisposable
         _screen.BeginErrorReadLine();
         _display = $":{_screen.StandardOutput.ReadLine()}";
         _server = Run("--serve", $"{_port}");
+        Lesson.Decline(Path.Combine(_folder, "Dobrix"), "bench");
     }
 
     /// <summary>Opens the window. A player's first time leads into the lobby, every later one to the login screen.</summary>

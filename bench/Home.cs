@@ -34,6 +34,7 @@ internal static class Home
         // Recording is all that this surface costs.
         using var nothing = SKSurface.CreateNull(540, 960);
         game.View.Resize(540, 960);
+        Lesson.Decline(game.Prefs);
         ClientApp.Start(game, new ClientOptions { Dialer = new LocalNetwork(server.Listener) });
         while (!game.Scenes.IsLoaded(SceneNames.Lobby_Bars))
             Step();

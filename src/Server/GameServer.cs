@@ -4,6 +4,7 @@ using Server.Accounts;
 using Server.Lobby;
 using Server.Loop;
 using Server.Matches;
+using Server.Rewards;
 using Server.Rooms;
 using Server.Settings;
 using Server.Web;
@@ -40,6 +41,7 @@ public sealed class GameServer : IDisposable
             Log.StakesReturned(Accounts.ReturnedStakes);
 
         var office = OfficeOf(options, settings);
+        Treasury = new Treasury(settings, office.Chance, _loop);
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
 
         var signIn = new TestSignIn(Accounts.SigningKey);
@@ -47,9 +49,10 @@ public sealed class GameServer : IDisposable
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
-            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), _loop, Log).Make(), Log),
+            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), Treasury, _loop, Log).Make(), Log),
             new QuickChat(settings.Chat),
             new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            [new RewardNews(Accounts)],
             _loop,
             Log,
             Faults,
@@ -74,6 +77,9 @@ public sealed class GameServer : IDisposable
     public AccountBook Accounts { get; }
 
     public RoomList Rooms { get; }
+
+    /// <summary>Gives players what they have earned or bought.</summary>
+    public Treasury Treasury { get; }
 
     public Faults Faults { get; } = new();
 

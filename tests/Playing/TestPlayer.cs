@@ -24,7 +24,7 @@ public sealed partial class TestPlayer : IDisposable
     private readonly bool _ownsWorld;
     private (Node Control, double At) _tapped;
 
-    internal TestPlayer(World world, Profile profile, string language, int width, int height, bool ownsWorld = false)
+    internal TestPlayer(World world, Profile profile, string language, int width, int height, bool wantsLesson, bool ownsWorld)
     {
         (_world, _ownsWorld) = (world, ownsWorld);
         Game = new GameLoop(() => world.Today, world.Seed, profile);
@@ -37,6 +37,8 @@ public sealed partial class TestPlayer : IDisposable
         Game.View.Resize(width, height);
         Game.Audio.Played.Subscribe(_played.Add);
         Game.App.Opened.Subscribe(_opened.Add);
+        if (!wantsLesson)
+            Lesson.Decline(Game.Prefs);
         ClientApp.Start(Game, new ClientOptions { Dialer = world.Dialer, Web = world.Web, Adverts = world.Adverts });
     }
 
@@ -45,7 +47,7 @@ public sealed partial class TestPlayer : IDisposable
 
     /// <summary>A player alone in a world of his own, which ends with him.</summary>
     public static TestPlayer Start(int seed = 7, string language = "en", int width = 540, int height = 960) =>
-        new World(seed).Player(null, language, width, height, ownsWorld: true);
+        new World(seed).Player(null, language, width, height, wantsLesson: false, ownsWorld: true);
 
     /// <summary>Time goes by, for everybody.</summary>
     public void Passes(double seconds) => _world.Passes(seconds);

@@ -67,12 +67,13 @@ public sealed class World : IDisposable
 
     /// <summary>Starts a client. One who comes back under the same name finds what he left.</summary>
     /// <param name="language">Of the player's system, in two letters.</param>
-    public TestPlayer Player(string? name = null, string language = "en", int width = 540, int height = 960) =>
-        Player(name, language, width, height, ownsWorld: false);
+    /// <param name="wantsLesson">The host offers him one, if he is new.</param>
+    public TestPlayer Player(string? name = null, string language = "en", int width = 540, int height = 960, bool wantsLesson = false) =>
+        Player(name, language, width, height, wantsLesson, ownsWorld: false);
 
-    internal TestPlayer Player(string? name, string language, int width, int height, bool ownsWorld)
+    internal TestPlayer Player(string? name, string language, int width, int height, bool wantsLesson, bool ownsWorld)
     {
-        var player = new TestPlayer(this, Profile.Open(_folder, name), language, width, height, ownsWorld);
+        var player = new TestPlayer(this, Profile.Open(_folder, name), language, width, height, wantsLesson, ownsWorld);
         _players.Add(player);
         return player;
     }

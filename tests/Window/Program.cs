@@ -33,6 +33,8 @@ return failed == 0 ? 0 : 1;
 
 void Play()
 {
+    Lesson.Decline(home, "1");
+    Lesson.Decline(home, "2");
     using var world = new World();
     var model = world.Player("model");
     var first = Starts("run", "-c", "Release", "--project", "src/Desktop");

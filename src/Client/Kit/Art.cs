@@ -26,6 +26,7 @@ public static partial class Art
         public const string Crown = "icons/vip-crown";
         public const string Die = "icons/die";
         public const string Gold = "icons/gold";
+        public const string Hand = "icons/hand";
         public const string LeagueStar = "icons/league-star";
         public const string Music = "icons/music";
         public const string Plus = "icons/plus";

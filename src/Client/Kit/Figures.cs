@@ -9,6 +9,7 @@ public static partial class Figures
         public const string File = "mascot";
         public const string Idle = "idle";
         public const string Throw = "throw";
+        public const string Wave = "wave";
     }
 
     public static class Padlock

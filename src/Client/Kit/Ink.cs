@@ -40,8 +40,11 @@ public static class Ink
     public static readonly Colour LostOnCream = Colour.Of("#B8263C");
     public static readonly Colour WonOnCream = Colour.Of("#1F7A2C");
 
+    /// <summary>Lies over what doesn't matter now.</summary>
+    public static readonly Colour Darkness = Colour.Of("#140822");
+
     /// <summary>Covers the strip of the lobby beside the settings.</summary>
-    public static readonly Colour Shade = Colour.Of("#140822").Fade(0.45f);
+    public static readonly Colour Shade = Darkness.Fade(0.45f);
 
     /// <summary>Covers the blurred harbour behind the lobby's screens.</summary>
     public static readonly Colour Dusk = Colour.Of("#1F0D38").Fade(0.42f);

@@ -1,3 +1,4 @@
+using Protocol.Lobby;
 using Server.Matches;
 using Server.Settings;
 
@@ -40,6 +41,9 @@ public sealed record Account
 
     public int VipPoints { get; init; }
 
+    /// <summary>The level of the VIP club up to which rewards were handed out; they wait for a membership.</summary>
+    public int RewardedVipLevel { get; init; }
+
     public DateTimeOffset? MemberUntil { get; init; }
 
     /// <summary>The league season in which the stars were won; in a later one they count for nothing.</summary>
@@ -75,8 +79,22 @@ public sealed record Account
 
     public int Cup { get; init; } = 201;
 
+    public Collection Collection { get; init; } = new();
+
+    /// <summary>Emoji and phrases beside those that everybody can send, by their names.</summary>
+    public IReadOnlyList<string> ChatItems { get; init; } = [];
+
+    /// <summary>Kinds of chests that were bought or given, and open as soon as the player is in the lobby.</summary>
+    public IReadOnlyList<string> GivenChests { get; init; } = [];
+
+    /// <summary>What the player was given and hasn't been told of yet.</summary>
+    public IReadOnlyList<ShopRewards> Untold { get; init; } = [];
+
     /// <summary>The player answered, or closed, the question how he likes the game.</summary>
     public bool HasRated { get; init; }
+
+    /// <summary>The player has finished the first lesson, and has his gift for it.</summary>
+    public bool DidTutorial { get; init; }
 
     public Statistics Duels { get; init; } = new();
 
@@ -113,6 +131,9 @@ public sealed record Account
                 ChestsEver = ChestsEver + 1,
             };
     }
+
+    /// <summary>Balances stay within what the protocol can carry.</summary>
+    internal static int Sum(int balance, int more) => (int)Math.Clamp((long)balance + more, 0, int.MaxValue);
 
     /// <summary>With one kind of statistics replaced.</summary>
     public Account WithStatistics(MatchMode mode, Func<Statistics, Statistics> change) => mode switch

@@ -169,11 +169,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         stake.Amount <= (stake.Currency == RewardType.PowerDice ? account.PowerDice : account.Chips);
 
     private static Account Add(Account account, Stake stake) => stake.Currency == RewardType.PowerDice
-        ? account with { PowerDice = Sum(account.PowerDice, stake.Amount) }
-        : account with { Chips = Sum(account.Chips, stake.Amount) };
-
-    /// <summary>Balances stay within what the protocol can carry.</summary>
-    private static int Sum(int balance, int more) => (int)Math.Clamp((long)balance + more, 0, int.MaxValue);
+        ? account with { PowerDice = Account.Sum(account.PowerDice, stake.Amount) }
+        : account with { Chips = Account.Sum(account.Chips, stake.Amount) };
 
     private Account Create(Identity identity)
     {
@@ -206,7 +203,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             account = account with { LastGameIsLost = !result.IsWon };
         return (account with
         {
-            Chips = Sum(account.Chips, result.Chips),
+            Chips = Account.Sum(account.Chips, result.Chips),
             Stars = Math.Max(0, account.Stars + result.Stars),
             SeasonPoints = account.SeasonPoints + result.SeasonPoints,
             OpponentMark = result.OpponentMark,

@@ -9,7 +9,7 @@ namespace Server.Lobby;
 /// his client cannot know. Never twice within a second, and only once while the login screen waits for the lobby, since
 /// that screen starts anew each time.
 /// </summary>
-internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDescriber describer, ServerLoop loop)
+internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDescriber describer, IReadOnlyList<ILobbyNews> lobbyNews, ServerLoop loop)
 {
     private static readonly TimeSpan _between = TimeSpan.FromSeconds(1);
 
@@ -21,18 +21,21 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
 
     private bool _isInLobby;
     private bool _hasEntered;
+    private bool _isEntering;
     private bool _isOwed;
     private TimeSpan _mayFollow;
     private TimeSpan _calmUntil;
     private IDisposable? _next;
+    private IDisposable? _otherNews;
 
     public void EnterLobby()
     {
-        _isInLobby = true;
+        _isInLobby = _isEntering = true;
         if (!_hasEntered)
             SettingUp();
         _hasEntered = true;
         Asked();
+        PlanOtherNews();
     }
 
     public void LeaveLobby()
@@ -40,6 +43,7 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         _isInLobby = false;
         _isOwed = false;
         _next?.Dispose();
+        _otherNews?.Dispose();
     }
 
     /// <summary>The client asked for something that only its login screen needs.</summary>
@@ -53,7 +57,10 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
 
     public void Changed()
     {
-        if (_isInLobby && !_isOwed)
+        if (!_isInLobby)
+            return;
+        PlanOtherNews();
+        if (!_isOwed)
             Plan(Later(_mayFollow, _calmUntil));
     }
 
@@ -81,5 +88,26 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         session.Tell(describer.Of(player, loop.Today));
         if (_isInLobby)
             Plan(Earlier(loop.Now + (describer.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
+    }
+
+    /// <summary>What else there is for him, once he sees the lobby.</summary>
+    private void PlanOtherNews()
+    {
+        _otherNews?.Dispose();
+        _otherNews = loop.After(Later(TimeSpan.Zero, _calmUntil - loop.Now), TellOtherNews);
+    }
+
+    private void TellOtherNews()
+    {
+        if (loop.Now < _calmUntil)
+        {
+            PlanOtherNews();
+            return;
+        }
+
+        var isEntering = _isEntering;
+        _isEntering = false;
+        foreach (var news in lobbyNews)
+            news.Tell(session, isEntering);
     }
 }

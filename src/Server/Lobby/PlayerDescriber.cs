@@ -37,6 +37,8 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         TimeToFreePowerDie: SecondsTo(player.FreeDieAt, today),
         Name: player.Name,
         Avatar: player.Avatar,
+        // Who has played before needs none.
+        HasFinishedLesson: player.DidTutorial || player.Duels.Games > 0,
         InvitationReward: new InvitationGift(RewardType.Chips, 0),
         TimeToTournament: 0,
         ShowsAdvertsBetweenMatches: !player.IsMember(today),

@@ -15,6 +15,7 @@ internal sealed class Reception(
     RequestDesk requests,
     QuickChat chat,
     PlayerDescriber describer,
+    IReadOnlyList<ILobbyNews> lobbyNews,
     ServerLoop loop,
     ServerLog log,
     Faults faults,
@@ -83,7 +84,7 @@ internal sealed class Reception(
             earlier.Peer.Drop(why);
         }
 
-        var session = new Session(peer, account.Id, assetsFor(peer.Address), one => new InfoNews(one, accounts, describer, loop));
+        var session = new Session(peer, account.Id, assetsFor(peer.Address), one => new InfoNews(one, accounts, describer, lobbyNews, loop));
         peer.Session = session;
         _sessions.Add(account.Id, session);
         log.LoggedIn(account.Id, peer.Address);

@@ -9,11 +9,20 @@ public static class Skins
 
     public static string Cup(int id) => $"CupSkin/cup_{id % 100:00}";
 
+    /// <summary>Whether it is a die, or else a cup.</summary>
+    public static bool IsDie(int id) => id < 200;
+
+    /// <summary>The picture of an item, wherever it is shown as a thing.</summary>
+    public static string Picture(int id) => IsDie(id) ? $"Dice/dice_{id % 100:00}" : $"Cup/cup_{id % 100:00}";
+
+    /// <summary>The key of an item's name.</summary>
+    public static string Term(int id) => IsDie(id) ? $"dc/dice_{id % 100:00}" : $"cp/cup_{id % 100:00}";
+
     /// <summary>What others see of a player's things during a match.</summary>
     public static Table Of(int dice, int cup) => new()
     {
         { PlayerCustomPropertyNames.BonusDice, Dice(dice) },
         { PlayerCustomPropertyNames.BonusCup, Cup(cup) },
-        { PlayerCustomPropertyNames.BonusCupPreview, $"Cup/cup_{cup % 100:00}" },
+        { PlayerCustomPropertyNames.BonusCupPreview, Picture(cup) },
     };
 }

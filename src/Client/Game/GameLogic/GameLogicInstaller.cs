@@ -20,7 +20,6 @@ public sealed class GameLogicInstaller : Installer
         BindNetwork(bind);
 
         bind.Single<UpdateTournamentLeaderboardCommand>();
-        bind.Single<TournamentLeaderboard>().AsAll();
     }
 
     private static void BindSignals(Bindings bind)
@@ -52,10 +51,7 @@ public sealed class GameLogicInstaller : Installer
     private static void BindCommands(Bindings bind)
     {
         bind.Single<EndRollCommand>();
-        bind.Single<EndRoundCommand>();
         bind.Single<NewGameCommand>();
-        bind.Single<PickTheDieCommand>();
-        bind.Single<TryStartingNewTurnCommand>();
         bind.Single<RemoveDieFromRowCommand>();
         bind.Single<CheckIfCanPickCommand>();
         bind.Single<CheckIfCanRenderPickCommand>();

@@ -36,6 +36,7 @@ public sealed class GameModelInstaller : Installer
         bind.Single<Player>();
         bind.Single<GameModel>().AsAll();
         bind.Single<DuelChestsInfoModel>().AsAll();
+        bind.Single<TournamentLeaderboard>().AsAll();
     }
 
     /// <summary>The look of everybody's dice and cup.</summary>
@@ -54,6 +55,9 @@ public sealed class GameModelInstaller : Installer
     {
         bind.Single<DobrixCommand>();
         bind.Single<FreeRollCommand>();
+        bind.Single<PickTheDieCommand>();
+        bind.Single<EndRoundCommand>();
+        bind.Single<TryStartingNewTurnCommand>();
         bind.Single<SetTemporaryMessageCommand>();
         bind.Single<ValidationRowCommand>();
         bind.Single<PreRollCheckCommand>();

@@ -18,6 +18,7 @@ public sealed class DobrixStateInteractionButtonsView
     private readonly Node _title;
     private readonly PushButton _undobrixButton;
     private readonly PushButton _endRoundButton;
+    private readonly Node _timeout;
     private readonly Node _timeoutLineRect;
     private readonly Label _count;
     private readonly float _maxDeltaX;
@@ -34,9 +35,9 @@ public sealed class DobrixStateInteractionButtonsView
         _title.Add(new Label { Style = new TextStyle(172, Weight.ExtraBold, Colour.White, Outline: Ink.Line), Gradient = new Gradient(Ramp.Coral.Edge, Ramp.Coral.Bottom), UpperCase = true }).Term(Captions.Table.DobrixTitle);
         node.Child("Text").Centre(880, 56, 0, 138).Term(Captions.Table.DobrixText, Letters.BodyOnDark.Sized(40));
 
-        var track = node.Child("Time").Centre(680, 40, 0, 62);
-        track.Panel(Plates.BarTrack);
-        _timeoutLineRect = track.Child("Left");
+        _timeout = node.Child("Time").Centre(680, 40, 0, 62);
+        _timeout.Panel(Plates.BarTrack);
+        _timeoutLineRect = _timeout.Child("Left");
         _timeoutLineRect.Anchors = new Anchors(0, 0, 0, 1);
         _timeoutLineRect.Pivot = new Vector2(0, 0.5f);
         _timeoutLineRect.Anchored = new Vector2(5, 0);
@@ -54,6 +55,9 @@ public sealed class DobrixStateInteractionButtonsView
     public Observable<Unit> OnUnDobrixClick => _undobrixButton.Clicks;
     public Observable<Unit> OnEndRoundClick => _endRoundButton.Clicks;
 
+    /// <summary>Accepts the loss.</summary>
+    public Node EndRoundButton => _endRoundButton.Node;
+
     public PowerDiceButtonState UnDobrixInteractive
     {
         set
@@ -64,6 +68,9 @@ public sealed class DobrixStateInteractionButtonsView
             _endRoundButton.Node.Anchored = new Vector2(0, canSave ? -264 : -150);
         }
     }
+
+    /// <summary>The loss is accepted by itself after a while.</summary>
+    public bool IsTimed { set => _timeout.Active = value; }
 
     /// <summary>Power dice that the player has.</summary>
     public int Count { set => _count.Number(value); }

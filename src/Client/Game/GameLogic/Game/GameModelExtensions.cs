@@ -12,6 +12,9 @@ public static class GameModelExtensions
     /// <summary>Nobody sits on the other side.</summary>
     public static bool IsSinglePlayer(this IGameRoomData room) => room.GameMode != GameMode.Duel;
 
+    /// <param name="indices">In the roll.</param>
+    public static bool ArePicked(this IGameModel model, IEnumerable<int> indices) => indices.All(index => model.CurrentRoll[index].IsUsed);
+
     /// <summary>Dice lie still and may be set aside.</summary>
     public static bool IsUserPickAllowed(this IGameModel model) => !model.IsRolling && model.State == GameModelState.Pick;
 
@@ -25,6 +28,36 @@ public static class GameModelExtensions
     {
         model.GetActivePlayer().Scoreboard.SetOnlyCurrentRoundActive();
         model.GetPlayer(OtherActor(model.ActivePlayerNumber)).Scoreboard.SetAllRoundsInactive();
+    }
+
+    /// <summary>Clears the table for a match that has just begun.</summary>
+    public static void Reset(this IGameModel model, IGameRoomData room)
+    {
+        model.CurrentRoll.Clear();
+        model.Desk.Clear();
+        model.State = GameModelState.WaitingForStart;
+        model.IsRolling = false;
+        model.EndingAction = EndingAction.None;
+        foreach (var player in model.GetPlayers(room))
+        {
+            player.PowerDiceInfo.Reset();
+            player.Scoreboard.Clear();
+            player.Scoreboard.AddRounds(room.ExpectedRoundsCount);
+        }
+    }
+
+    /// <summary>Lets these dice roll. All six anew need the whole desk.</summary>
+    /// <param name="state">What they lead to.</param>
+    public static void Throw(this IGameModel model, Roll roll, GameModelState state, int allDice)
+    {
+        model.CurrentRoll.Clear();
+        if (roll.Count == allDice)
+            model.Desk.Clear();
+        model.State = state;
+        foreach (var value in roll)
+            model.CurrentRoll.Add(new Die(isUsed: false, value));
+        model.EndingAction = EndingAction.None;
+        model.IsRolling = true;
     }
 
     private static int OtherActor(int actorNumber) => actorNumber == 1 ? 2 : actorNumber - 1;

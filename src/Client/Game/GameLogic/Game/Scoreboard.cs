@@ -63,6 +63,14 @@ public static class ScoreboardExtensions
     /// <inheritdoc cref="GetScoreForCurrentRound"/>
     public static int GetTotalScore(this IScoreboard board) => board.Rounds.Sum(round => round.Score) + board.IntermediateScore;
 
+    /// <summary>The points of the row that was filled are the round's now.</summary>
+    public static void BookIntermediateScore(this IScoreboard board)
+    {
+        var score = board.IntermediateScore;
+        board.IntermediateScore = 0;
+        board.GetCurrentRound()!.Score += score;
+    }
+
     public static void AddRounds(this IScoreboard board, int count)
     {
         for (var i = 0; i < count; i++)

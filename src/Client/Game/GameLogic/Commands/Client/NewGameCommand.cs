@@ -13,27 +13,12 @@ public sealed class NewGameCommand(
 {
     public override ExecutionResult Execute()
     {
-        ResetModel();
+        gameModel.Reset(room);
+        boosters.TotalPowerDiceSpent = 0;
         applicationState.IsGameRunning = true;
         room.ShouldStartNewRound = true;
         Report();
         return ExecutionResult.Success;
-    }
-
-    private void ResetModel()
-    {
-        gameModel.CurrentRoll.Clear();
-        gameModel.Desk.Clear();
-        gameModel.State = GameModelState.WaitingForStart;
-        gameModel.IsRolling = false;
-        gameModel.EndingAction = EndingAction.None;
-        boosters.TotalPowerDiceSpent = 0;
-        foreach (var player in gameModel.GetPlayers(room))
-        {
-            player.PowerDiceInfo.Reset();
-            player.Scoreboard.Clear();
-            player.Scoreboard.AddRounds(room.ExpectedRoundsCount);
-        }
     }
 
     private void Report()

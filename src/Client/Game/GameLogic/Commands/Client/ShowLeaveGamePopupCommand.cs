@@ -4,11 +4,16 @@ using GameLogic.Commands;
 namespace Game.GameLogic.Commands.Client;
 
 /// <summary>Asks whether the player really wants to leave.</summary>
-public sealed class ShowLeaveGamePopupCommand(SceneTransitionController scenes, IGameRoomData room, Signals signalBus) : GameCommand
+public sealed class ShowLeaveGamePopupCommand(SceneTransitionController scenes, IGameRoomData room, ApplicationState applicationState, Signals signalBus) : GameCommand
 {
+    /// <summary>Nothing is lost with the lesson.</summary>
+    private static readonly SystemMessageConfigurationSignal _leaveTutorial = SystemMessageConfigurationSignal.LeaveMatch with { MessageText = Captions.Tutorial.Leave };
+
     public override ExecutionResult Execute()
     {
-        if (room.GameMode != GameMode.Duel)
+        if (applicationState.IsTutorialGame)
+            signalBus.Fire(_leaveTutorial);
+        else if (room.GameMode != GameMode.Duel)
             signalBus.Fire(SystemMessageConfigurationSignal.LeaveMatch);
         else if (!scenes.IsInSight(SceneNames.Popup_LeaveGame))
             scenes.LoadAndActivate(SceneNames.Popup_LeaveGame);

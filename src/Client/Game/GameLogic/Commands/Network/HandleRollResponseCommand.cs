@@ -7,13 +7,6 @@ public sealed class HandleRollResponseCommand(IResponseCache responses)
     protected override void Handle(Table content)
     {
         var (roll, isLost) = (new Roll(content.Get<string>(2)), content.Get<bool>(3));
-        gameModel.CurrentRoll.Clear();
-        if (roll.Count == rules.DefaultDiceToRollNumber)
-            gameModel.Desk.Clear();
-        gameModel.State = isLost ? GameModelState.Client_DobrixRoll : GameModelState.Pick;
-        foreach (var value in roll)
-            gameModel.CurrentRoll.Add(new Die(isUsed: false, value));
-        gameModel.EndingAction = EndingAction.None;
-        gameModel.IsRolling = true;
+        gameModel.Throw(roll, isLost ? GameModelState.Client_DobrixRoll : GameModelState.Pick, rules.DefaultDiceToRollNumber);
     }
 }

@@ -19,6 +19,7 @@ public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, 
         var popup = gameScreenView.DobrixButtonsPopup;
         try
         {
+            popup.IsTimed = !applicationState.IsTutorialGame;
             if (!applicationState.IsTutorialGame)
                 popup.GetAnimateTimeout().Done(ctx.Token).Detach();
             popup.GetShowButtons(true).Done(ctx.Token).Detach();

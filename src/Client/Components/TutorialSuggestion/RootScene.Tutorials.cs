@@ -1,0 +1,8 @@
+using Components.TutorialSuggestion;
+
+namespace Core;
+
+public sealed partial class RootScene
+{
+    partial void InstallTutorials(Bindings bind) => bind.Install<TutorialCompletionInstaller>();
+}

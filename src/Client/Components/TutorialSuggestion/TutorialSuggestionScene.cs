@@ -1,0 +1,42 @@
+namespace Components.TutorialSuggestion;
+
+/// <summary>The host greets a new player and offers him a first lesson.</summary>
+[Scene(SceneNames.TutorialSuggestion)]
+public sealed class TutorialSuggestionScene : Scene
+{
+    private TutorialSuggestionView _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Screens);
+        var page = canvas.Page;
+
+        page.Child("Shadow").Fasten(Anchors.Bottom, 0, 442, 660, 78).Panel(Plates.GroundShadow);
+        var mascot = page.Child("Mascot").Fasten(Anchors.Bottom, 0, 895, 1100, 1042).Add(new Puppet { File = Figures.Mascot.File, Rate = Puppet.QuietRate });
+        var message = page.Child("Message").Fasten(Anchors.Bottom, 0, 1270, 900, 330);
+        message.Pivot = new Vector2(0.5f, 0);
+        message.Bubble(Letters.Heading.Sized(52), beak: 0.5f).Term(Captions.Suggestion.Text);
+
+        var buttons = page.Child("Buttons").Fasten(Anchors.Bottom, 0, 230, 800, 300);
+        var start = buttons.Child("Start").Place(0, 0, 800, 160).PrimaryButton(Captions.Suggestion.Start, 76).Sounding(Sounds.ButtonPlasticClick).ByEnter();
+        var skip = buttons.Child("Skip").Place(190, 194, 420, 92).PushButton(Ramp.Purple, Captions.Suggestion.Skip, 40).Sounding();
+
+        _view = new TutorialSuggestionView
+        {
+            Mascot = mascot,
+            Message = message,
+            ButtonCanvasGroups = buttons.Add<Group>(),
+            StartButton = start,
+            SkipButton = skip,
+        };
+        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new TutorialSuggestionInstaller(_view));
+    }
+}
