@@ -281,7 +281,8 @@ internal sealed class WildParty : IDisposable
     {
         if (!IsHome(player))
             throw new PlayException($"The lobby is taken away again: {Situation(player)}");
-        var shown = player.Get<SceneTransitionController>().GetActiveScenes;
+        // The developers' tools are there from the start, and go only with a search.
+        var shown = player.Get<SceneTransitionController>().GetActiveScenes.Except([SceneNames.Debugs]);
         if (!shown.Order().SequenceEqual(_lobby))
             throw new PlayException($"More or less than the lobby is shown: {Situation(player)}");
         var canvases = player.Game.Stage.Canvases.Where(c => c is { IsOn: true, Shown: true }).Select(c => c.Node.Path.Split('/')[0]).Distinct().Except(_lobby).ToArray();
