@@ -2,6 +2,7 @@ using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Server.Accounts;
 using Server.Lobby;
+using Server.Levels;
 using Server.Loop;
 using Server.Matches;
 using Server.Rewards;
@@ -52,7 +53,7 @@ public sealed class GameServer : IDisposable
             new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), Treasury, _loop, Log).Make(), Log),
             new QuickChat(settings.Chat),
             new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
-            [new RewardNews(Accounts)],
+            [new RewardNews(Accounts), new LevelRewards(Accounts, settings, Treasury), new LeagueRewards(Accounts, settings, Treasury)],
             _loop,
             Log,
             Faults,

@@ -51,8 +51,8 @@ public sealed record Account
 
     public int Stars { get; init; }
 
-    /// <summary>Stars at the end of the last season played, until its reward is handed out.</summary>
-    public int UnrewardedStars { get; init; }
+    /// <summary>Stars at the end of each season played, the oldest first, until the player takes what they have brought.</summary>
+    public IReadOnlyList<int> EndedSeasons { get; init; } = [];
 
     public bool LastGameIsLost { get; init; }
 
@@ -90,8 +90,8 @@ public sealed record Account
     /// <summary>What the player was given and hasn't been told of yet.</summary>
     public IReadOnlyList<ShopRewards> Untold { get; init; } = [];
 
-    /// <summary>The player answered, or closed, the question how he likes the game.</summary>
-    public bool HasRated { get; init; }
+    /// <summary>How the player likes the game, from 1 to 5; 0 when he closed the question, null before it.</summary>
+    public int? Rating { get; init; }
 
     /// <summary>The player has finished the first lesson, and has his gift for it.</summary>
     public bool DidTutorial { get; init; }
@@ -107,7 +107,7 @@ public sealed record Account
     /// <summary>As of a league season: a new one begins without stars.</summary>
     public Account In(int season) => season == LeagueSeason
         ? this
-        : this with { LeagueSeason = season, Stars = 0, UnrewardedStars = Stars > 0 ? Stars : UnrewardedStars };
+        : this with { LeagueSeason = season, Stars = 0, EndedSeasons = Stars > 0 ? [.. EndedSeasons, Stars] : EndedSeasons };
 
     /// <summary>With experience added, and the levels that it brings.</summary>
     public Account WithExperience(int experience, PlayerSettings settings)

@@ -34,6 +34,8 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         if (!_hasEntered)
             SettingUp();
         _hasEntered = true;
+        foreach (var news in lobbyNews.Where(news => news.IsKept))
+            news.Tell(session, isEntering: true);
         Asked();
         PlanOtherNews();
     }
@@ -86,8 +88,12 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         _mayFollow = loop.Now + _between;
         var player = accounts.Get(session.PlayerId);
         session.Tell(describer.Of(player, loop.Today));
-        if (_isInLobby)
-            Plan(Earlier(loop.Now + (describer.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
+        if (!_isInLobby)
+            return;
+
+        // A countdown that has ended may bring other news.
+        PlanOtherNews();
+        Plan(Earlier(loop.Now + (describer.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
     }
 
     /// <summary>What else there is for him, once he sees the lobby.</summary>
@@ -108,6 +114,6 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         var isEntering = _isEntering;
         _isEntering = false;
         foreach (var news in lobbyNews)
-            news.Tell(session, isEntering);
+            news.Tell(session, isEntering && !news.IsKept);
     }
 }

@@ -23,7 +23,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         Skins: new PlayerSkins(Lobby.Skins.Cup(player.Cup), Lobby.Skins.Dice(player.Dice)),
         MembershipTimeLeft: SecondsTo(player.MemberUntil, today),
         Statistics: StatisticsOf(player),
-        NeedsToRate: player.Duels.Games >= DuelsBeforeRating && !player.HasRated,
+        NeedsToRate: player.Duels.Games >= DuelsBeforeRating && player.Rating is null,
         PlayerId: player.Id,
         Badges: default,
         Gold: player.Gold,

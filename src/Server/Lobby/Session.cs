@@ -28,6 +28,12 @@ public sealed class Session
 
     internal InfoNews News { get; }
 
+    /// <summary>The level of whose rewards the player was told last.</summary>
+    internal int ToldLevel { get; set; }
+
+    /// <summary>How many ended seasons waited for him when he was last told of one.</summary>
+    internal int ToldSeasons { get; set; }
+
     public void Send(Notice notice) => Peer.Send(AssetAddress.Resolve(notice, _assets));
 
     /// <summary>Tells the player something as an event.</summary>

@@ -118,7 +118,7 @@ public sealed class LobbyTests
         Assert.Equal(12, client.Info[25]);
         server.Pass(3600);
         Assert.Equal(0, client.Info[25]);
-        Assert.Equal(12, server.Game.Accounts.Get(client.Id).UnrewardedStars);
+        Assert.Equal([12], server.Game.Accounts.Get(client.Id).EndedSeasons);
     }
 
     [Fact]
@@ -165,7 +165,7 @@ public sealed class LobbyTests
 
         Assert.Null(client.Ask(250));
         Assert.Null(client.Ask(-7));
-        Assert.Equal("{0: False}", client.Ask(Master.ClaimLevelUpRewards)!.ToString());
+        Assert.Equal("{0: False}", client.Ask(Master.ClaimDiceDerbyReward)!.ToString());
         Assert.Equal("{0: False, 1: \"vip_30d\", 2: -1, 3: -1, 4: 0}", client.Ask(Master.PurchaseFromShop, new Table { { 0, "vip_30d" } })!.ToString());
         Assert.Null(client.Ask(Master.SetNewAvatar, new Table { { 0, "one" } }));
 

@@ -2,6 +2,7 @@ using Components.LeagueReward;
 using Components.LevelUp;
 using Components.RateUs;
 using Components.VIP;
+using Protocol.Lobby;
 
 namespace Core;
 
@@ -22,5 +23,12 @@ public sealed class LevelsInstaller : Installer
         bind.Single<IEventAction, AutoShowLevelUpPopupEventAction>();
         bind.Single<IEventAction, HandleLeagueRewardCommand>();
         bind.Single<IEventAction, ShowRateUsCommand>();
+
+        // The next player who logs in has news of his own.
+        bind.On<SceneActivatedSignal>().About(SceneNames.LoginScreen).Calls<IClearResponseAction>((responses, _) =>
+        {
+            responses.ClearResponse(MessageKey.Of<LevelReached>());
+            responses.ClearResponse(MessageKey.Of<LeagueSeasonOver>());
+        });
     }
 }

@@ -41,7 +41,7 @@ public sealed class PurchaseLotCommand(ServerTalk server)
     private const double Patience = 5;
 
     public async Task<bool> Execute(string productId, CancellationToken token) =>
-        await server.Ask<BuyLot, LotBought>(new BuyLot(productId), token, Patience) is { IsBought: true } answer && answer.ProductId == productId;
+        await server.Ask<BuyLot, LotBought>(new BuyLot(productId), token, Patience) is { IsBought: true } answer && answer.Id == productId;
 }
 
 /// <summary>The two purchases of the club's window.</summary>
