@@ -71,6 +71,8 @@ public sealed class VipPurchases(
 
     private async Task BuyVipPoints(VipLot lot)
     {
+        if (!scope.IsAlive)
+            return;
         if (player.GoldBalance < lot.Price)
         {
             // The question has to go first.

@@ -44,15 +44,17 @@ public sealed class VipWindowPresenter(
     /// <summary>The window is seen: from now on every new point is.</summary>
     public void Begin()
     {
-        disposables.Add(player.VIPLevel.Subscribe(_ => Walk(scope.Token).Detach()));
-        disposables.Add(player.VIPPointsOnLevel.Subscribe(_ => Walk(scope.Token).Detach()));
+        disposables.Add(player.VIPLevel.Subscribe(_ => Walk().Detach()));
+        disposables.Add(player.VIPPointsOnLevel.Subscribe(_ => Walk().Detach()));
     }
 
-    private async Task Walk(CancellationToken token)
+    private async Task Walk()
     {
-        if (_isWalking)
+        // One that is hidden while it still appears reports that it is shown, too.
+        if (_isWalking || !scope.IsAlive)
             return;
         _isWalking = true;
+        var token = scope.Token;
         try
         {
             await clock.Seconds(PauseBeforeWalk, token);
