@@ -41,7 +41,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         HasFinishedLesson: player.DidTutorial || player.Duels.Games > 0,
         InvitationReward: new InvitationGift(RewardType.Chips, 0),
         TimeToTournament: 0,
-        ShowsAdvertsBetweenMatches: !player.IsMember(today),
+        ShowsAdvertsBetweenMatches: settings.Matches.AdvertsAfterMatches && !player.IsMember(today),
         TimeToVipOffer: 0);
 
     /// <summary>When the next countdown ends: the client then waits to be told what it ended in.</summary>
