@@ -92,8 +92,13 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
         Port = options.Port,
         WebPort = options.Port + 1,
         Dialer = options.Host == null ? own : new TcpDialer(),
+        RatedIn = Setting("StoreName") is { } store && Setting("StorePage") is { } page ? new RatingStore(store, page) : null,
+        SupportAddress = Setting("SupportAddress"),
     });
     for (var i = 0; i < 10; i++)
         game.Frame(0);
     return game;
 }
+
+// Whoever distributes the game sets these in Dobrix.runtimeconfig.json.
+static string? Setting(string name) => AppContext.GetData($"Dobrix.{name}") is string { Length: > 0 } value ? value : null;
