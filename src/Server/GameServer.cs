@@ -2,12 +2,13 @@ using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Server.Accounts;
 using Server.Lobby;
-using Server.Levels;
+using Server.Lobby.Requests;
 using Server.Loop;
 using Server.Matches;
 using Server.Rewards;
 using Server.Rooms;
 using Server.Settings;
+using Server.Shop;
 using Server.Web;
 
 namespace Server;
@@ -46,21 +47,24 @@ public sealed class GameServer : IDisposable
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
 
         var signIn = new TestSignIn(Accounts.SigningKey);
+        var players = new OnlinePlayers();
+        var features = new Features(settings, Accounts, new Avatars(settings.Avatars), office.Chance, Treasury, players, _loop, Log);
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
-            new RequestDesk(new LobbyRequests(settings, Accounts, new Avatars(settings.Avatars), Treasury, _loop, Log).Make(), Log),
+            new RequestDesk(features.All<ILobbyRequest>(), Log),
             new QuickChat(settings.Chat),
             new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
-            [new RewardNews(Accounts), new LevelRewards(Accounts, settings, Treasury), new LeagueRewards(Accounts, settings, Treasury)],
+            features.All<ILobbyNews>(),
+            players,
             _loop,
             Log,
             Faults,
             assetsFor ?? (_ => $"http://localhost{WebBackEnd.Assets}"));
         Accounts.Changed += _reception.Changed;
         Web = new WebBackEnd(
-            new AssetFiles(options.AssetsFolder), Accounts, signIn, new WatchedAdverts(Accounts, settings.Chests.FreeRewards, _loop), _loop, Delete);
+            new AssetFiles(options.AssetsFolder), Accounts, signIn, features.Get<WatchedAdverts>(), features.Get<TestStore>(), features.Get<Purchases>(), _loop, Delete);
 
         Listener = new PeerListener(_reception, time);
         Action service = Listener.Service;

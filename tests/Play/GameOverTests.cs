@@ -46,6 +46,19 @@ public sealed class GameOverTests : IDisposable
     }
 
     [Fact]
+    public void A_league_that_his_account_knows_is_named_without_a_feast()
+    {
+        var (winner, loser) = Players(stars: 9, mostStars: 12);
+        loser.Taps("Game/Leave");
+        loser.Taps("Game_Leave_Popup/Leave");
+        winner.Waits(Result, atMost: 90);
+        winner.Finds($"{Result}/NewGame");
+        winner.Sees("Copper league");
+        winner.Sees("+1");
+        Assert.Throws<PlayException>(() => winner.Heard(Sounds.FrameChange));
+    }
+
+    [Fact]
     public void Two_who_want_to_go_on_play_again_at_the_same_table()
     {
         var (one, other) = Players();
@@ -60,6 +73,7 @@ public sealed class GameOverTests : IDisposable
         {
             player.Waits(SceneNames.Game);
             player.Leaves(Result);
+            player.Leaves(SceneNames.Lobby_Background);
             Assert.Equal(room, player.Get<RealtimeClient>().CurrentRoom!.Name);
             Assert.Equal(GameModelState.StartRound, player.Get<GameModel>(SceneNames.Game).State);
             player.AssertBalances();
@@ -162,14 +176,15 @@ public sealed class GameOverTests : IDisposable
         one.Waits(SceneNames.Lobby_Main);
     }
 
-    private (TestPlayer, TestPlayer) Players(int stars = 0, int othersStars = 0, int othersChips = 3000)
+    private (TestPlayer, TestPlayer) Players(int stars = 0, int othersStars = 0, int othersChips = 3000, int mostStars = 0)
     {
-        var players = (_world.SitsDown("one", isAlone: false, With(stars)), _world.SitsDown("other", isAlone: false, With(othersStars, othersChips)));
+        var players = (_world.SitsDown("one", isAlone: false, With(stars, mostStars: mostStars)), _world.SitsDown("other", isAlone: false, With(othersStars, othersChips)));
         players.Item1.BeginsDuel();
         players.Item2.BeginsDuel();
         return players;
 
-        static Func<Account, Account> With(int stars, int chips = 3000) => account => account with { Level = 5, Stars = stars, Chips = chips };
+        static Func<Account, Account> With(int stars, int chips = 3000, int mostStars = 0) =>
+            account => account with { Level = 5, Stars = stars, MostStars = mostStars, Chips = chips };
     }
 
     private int League(TestPlayer player) =>

@@ -16,8 +16,9 @@ public sealed class LessonTests
         player.Taps($"{Offer}/Start");
         TakesLesson(player);
 
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(8);
+        player.Sees("It’s all yours", atMost: 10);
+        player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
+        player.Passes(2);
         Assert.Equal("3300", player.Reads("Lobby_Bars/Chips"));
         Assert.Equal("8", player.Reads("Lobby_Bars/PowerDice"));
 

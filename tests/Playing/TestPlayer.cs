@@ -39,7 +39,7 @@ public sealed partial class TestPlayer : IDisposable
         Game.App.Opened.Subscribe(_opened.Add);
         if (!wantsLesson)
             Lesson.Decline(Game.Prefs);
-        ClientApp.Start(Game, new ClientOptions { Dialer = world.Dialer, Web = world.Web, Adverts = world.Adverts });
+        ClientApp.Start(Game, new ClientOptions { Dialer = world.Dialer, Web = world.Web, Adverts = world.Adverts, Purchases = world.Purchases });
     }
 
     public GameLoop Game { get; }

@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Components.Shop;
 using Engine;
 using Microsoft.Extensions.Logging;
 using Protocol.Serving;
@@ -52,6 +53,9 @@ public sealed class World : IDisposable
     /// <summary>What becomes of the adverts of players who begin from now on; most tests do without.</summary>
     public AdvertOutcome Adverts { get; set; } = AdvertOutcome.None;
 
+    /// <summary>The same for purchases.</summary>
+    public PurchaseOutcome Purchases { get; set; } = PurchaseOutcome.Asked;
+
     /// <summary>New connections fail.</summary>
     public bool IsDown
     {
@@ -66,7 +70,7 @@ public sealed class World : IDisposable
         set => _network.IsSilent = value;
     }
 
-    internal DateTimeOffset Today => _clock.GetUtcNow();
+    public DateTimeOffset Today => _clock.GetUtcNow();
 
     /// <summary>Starts a client. One who comes back under the same name finds what he left.</summary>
     /// <param name="language">Of the player's system, in two letters.</param>

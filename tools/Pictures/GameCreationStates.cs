@@ -1,3 +1,4 @@
+using Components.Chest;
 using Components.Common;
 using Components.CreateGame;
 using Core;
@@ -24,6 +25,13 @@ internal static class GameCreationStates
         ("duel-chests", studio =>
         {
             Enter(studio);
+            studio.Press(SceneNames.SelectGameScene, "[Table] Duel : 2500/Info");
+            studio.Passes(1);
+        }),
+        ("duel-no-room-for-chest", studio =>
+        {
+            Enter(studio);
+            studio.Run(() => studio.Get<LobbyChestsModel>().Won = 4);
             studio.Press(SceneNames.SelectGameScene, "[Table] Duel : 2500/Info");
             studio.Passes(1);
         }),

@@ -18,6 +18,11 @@ internal static class GameOverStates
         ("new-league-stars", studio => EndDuel(studio, Won, stars: 29, wait: 3.2)),
         ("new-league-frame", studio => EndDuel(studio, Won, stars: 29, wait: 5.0)),
         ("new-league", studio => EndDuel(studio, Won, stars: 29)),
+        ("known-league", studio =>
+        {
+            studio.Run(() => studio.Get<LadderSystem>().TryUpdateMaxLeague(7));
+            EndDuel(studio, Won, stars: 29);
+        }),
         ("legend", studio => EndDuel(studio, Won, stars: 74)),
         ("practice", studio => EndDuel(studio, result => result with { Chips = 0, Experience = 0, Points = 0, Chest = null, Change = 0 }, stars: 3)),
         ("rematch", studio =>

@@ -29,4 +29,12 @@ internal static class ServerNews
                 studio.Get<IFeatureLockLevels>().GetFeature(feature.FeatureType).UnlockLevel = feature.UnlockLevel;
         });
     }
+
+    /// <summary>Everything that the shop ever sells, and all offers.</summary>
+    public static void TellStore(Studio studio, Func<Store, Store>? change = null)
+    {
+        var shop = ServerSettings.Read(SettingsFolder.Default).Shop;
+        studio.Run(() => studio.Get<ServerResponseCache>().EventReceived(ServerEvent.Of(new StoreNews(change?.Invoke(shop.Store) ?? shop.Store, shop.Offers, shop.Country))));
+        studio.Passes(0.3);
+    }
 }

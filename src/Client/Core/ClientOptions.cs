@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Components.Shop;
 using Protocol.Wire;
 
 namespace Core;
@@ -19,6 +20,9 @@ public sealed record ClientOptions
 
     /// <summary>What becomes of adverts at first; tests try out the rest.</summary>
     public AdvertOutcome Adverts { get; init; } = AdvertOutcome.Shown;
+
+    /// <summary>The same for purchases.</summary>
+    public PurchaseOutcome Purchases { get; init; } = PurchaseOutcome.Asked;
 
     /// <summary>Where a newer version of the game is had.</summary>
     public string StorePage => WebAddress("/dobrix/update.html");

@@ -8,6 +8,7 @@ public static partial class Captions
 
     /// <summary>A score.</summary>
     public const string Points = "select_game/some pts.";
+    public const string NoRoomForChest = "ui/chest/no_room";
     public const string Rewards = "ui/common/rewards";
     public const string Collect = "collect";
     public const string Duplicate = "dublicate";

@@ -162,6 +162,18 @@ public static class Plates
         .Fill(Brush.Down(Ink.Cream50, Ink.Cream200), 12)
         .Line(ramp.Lip, 3, 11));
 
+    /// <summary>A card to collect, all in a rarity's or a currency's colours; what it shows has a window of its own.</summary>
+    public static Sprite Card(Ramp ramp, float radius = 34) => Made((nameof(Card), ramp, radius), () => new Shape(radius)
+        .Shadow(_deep, 14, 9)
+        .Fill(Brush.Down(ramp.Edge, ramp.Top, ramp.Bottom))
+        .Line(Ink.Line, 7, -3.5f)
+        .Line(Brush.Down((0, Colour.White.Fade(0.7f)), (0.3f, Colour.White.Fade(0))), 4, 2));
+
+    /// <summary>Its window: warm for what the player has, lilac for what he lacks.</summary>
+    public static Sprite CardWindow(bool isOwned, float radius = 24) => Made((nameof(CardWindow), isOwned, radius), () => new Shape(radius)
+        .Fill(isOwned ? Brush.Down(Ink.Cream50, Colour.Of("#FFE9BE")) : Brush.Down(Colour.Of("#E4DCEC"), Colour.Of("#B9A9CC")))
+        .Line(Ink.Line, 4, -2));
+
     /// <inheritdoc cref="Sunken"/>
     internal static Shape SunkenOf(float radius, float edge) => new Shape(radius)
         .Fill(Brush.Down(Ink.Cream300, Colour.Of("#F3D9B0")))

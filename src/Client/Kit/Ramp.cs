@@ -38,6 +38,9 @@ public sealed record Ramp(Colour Edge, Colour Top, Colour Bottom, Colour Lip)
     public static readonly Ramp Silver = Of("#F4F6FF", "#F4F6FF", "#BFC6E0", "#7C83AE");
     public static readonly Ramp Bronze = Of("#FFE2CC", "#FFC9A0", "#D97B4A", "#8F3F28");
 
+    /// <summary>What everybody has from the start.</summary>
+    public static readonly Ramp Leather = Of("#F3D3A8", "#C08A55", "#8A5A30", "#5E3418");
+
     // The leagues that no button shares its colours with.
     public static readonly Ramp Pebble = Of("#DCE9E4", "#9FB4B8", "#6B8288", "#3E5258");
     public static readonly Ramp Copper = Of("#FFC9A0", "#D97B4A", "#8F3F28", "#5E2416");

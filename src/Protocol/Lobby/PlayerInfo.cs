@@ -9,6 +9,7 @@ namespace Protocol.Lobby;
 /// <param name="CanSkipFreeChestWait">The free chest offers to skip its wait.</param>
 /// <param name="HasFinishedLesson">False for a player who is to be offered the first lesson; null says nothing of it.</param>
 /// <param name="TimeToVipOffer">Until a free membership is offered anew.</param>
+/// <param name="BestLadderProgress">The most stars that he has had in this season.</param>
 [Event(NetworkCodes.Master.Info)]
 public sealed record PlayerInfo(
     [Key(1)] int Chips,
@@ -40,7 +41,8 @@ public sealed record PlayerInfo(
     [Key(18)] InvitationGift? InvitationReward = null,
     [Key(31)] int TimeToTournament = 0,
     [Key(32)] bool ShowsAdvertsBetweenMatches = false,
-    [Key(33)] int TimeToVipOffer = 0);
+    [Key(33)] int TimeToVipOffer = 0,
+    [Key(34)] int BestLadderProgress = 0);
 
 /// <param name="Reached">Points since the level began.</param>
 /// <param name="Missing">Points until it ends.</param>

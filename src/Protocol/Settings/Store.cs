@@ -40,4 +40,14 @@ public sealed record StoreOffer(
 {
     [JsonIgnore]
     public string ProductId => Params["ProductId"].GetString()!;
+
+    /// <summary>How long it stands.</summary>
+    [JsonIgnore]
+    public int Seconds => Params["Timer"].GetInt32();
+
+    public decimal? Price(string currency) =>
+        Params.TryGetValue("Prices", out var prices) && prices.TryGetProperty(currency, out var price) ? price.GetDecimal() : null;
+
+    public StoreOffer Lasting(TimeSpan time) =>
+        this with { Params = new Dictionary<string, JsonElement>(Params) { ["Timer"] = JsonSerializer.SerializeToElement((int)Math.Ceiling(time.TotalSeconds)) } };
 }

@@ -46,10 +46,19 @@ public sealed record Account
 
     public DateTimeOffset? MemberUntil { get; init; }
 
+    /// <summary>When a membership is sold to the player again; null for now.</summary>
+    public DateTimeOffset? VipOfferAt { get; init; }
+
+    /// <summary>The player has had his free day in the VIP club.</summary>
+    public bool DidTryVip { get; init; }
+
     /// <summary>The league season in which the stars were won; in a later one they count for nothing.</summary>
     public int LeagueSeason { get; init; }
 
     public int Stars { get; init; }
+
+    /// <summary>The most that the player has had in the season, before a match or after it.</summary>
+    public int MostStars { get; init; }
 
     /// <summary>Stars at the end of each season played, the oldest first, until the player takes what they have brought.</summary>
     public IReadOnlyList<int> EndedSeasons { get; init; } = [];
@@ -84,6 +93,11 @@ public sealed record Account
     /// <summary>Emoji and phrases beside those that everybody can send, by their names.</summary>
     public IReadOnlyList<string> ChatItems { get; init; } = [];
 
+    public Shopping Shopping { get; init; } = new();
+
+    /// <summary>The advert watched last; null before the first one.</summary>
+    public Advert? Advert { get; init; }
+
     /// <summary>Kinds of chests that were bought or given, and open as soon as the player is in the lobby.</summary>
     public IReadOnlyList<string> GivenChests { get; init; } = [];
 
@@ -107,7 +121,7 @@ public sealed record Account
     /// <summary>As of a league season: a new one begins without stars.</summary>
     public Account In(int season) => season == LeagueSeason
         ? this
-        : this with { LeagueSeason = season, Stars = 0, EndedSeasons = Stars > 0 ? [.. EndedSeasons, Stars] : EndedSeasons };
+        : this with { LeagueSeason = season, Stars = 0, MostStars = 0, EndedSeasons = Stars > 0 ? [.. EndedSeasons, Stars] : EndedSeasons };
 
     /// <summary>With experience added, and the levels that it brings.</summary>
     public Account WithExperience(int experience, PlayerSettings settings)

@@ -201,10 +201,12 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             account = account.WithChest(chest, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60);
         if (result.Mode == MatchMode.Duel)
             account = account with { LastGameIsLost = !result.IsWon };
+        var stars = Math.Max(0, account.Stars + result.Stars);
         return (account with
         {
             Chips = Account.Sum(account.Chips, result.Chips),
-            Stars = Math.Max(0, account.Stars + result.Stars),
+            Stars = stars,
+            MostStars = Math.Max(account.MostStars, Math.Max(account.Stars, stars)),
             SeasonPoints = account.SeasonPoints + result.SeasonPoints,
             OpponentMark = result.OpponentMark,
         }).WithStatistics(result.Mode, statistics => statistics.With(result));

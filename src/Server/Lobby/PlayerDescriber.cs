@@ -42,7 +42,8 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         InvitationReward: new InvitationGift(RewardType.Chips, 0),
         TimeToTournament: 0,
         ShowsAdvertsBetweenMatches: settings.Matches.AdvertsAfterMatches && !player.IsMember(today),
-        TimeToVipOffer: 0);
+        TimeToVipOffer: SecondsTo(player.VipOfferAt, today),
+        BestLadderProgress: Math.Max(player.MostStars, player.Stars));
 
     /// <summary>When the next countdown ends: the client then waits to be told what it ended in.</summary>
     public DateTimeOffset NextChange(Account player, DateTimeOffset today)
@@ -53,6 +54,8 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
             player.FreeRewardsAt,
             player.FreeDieAt,
             player.MemberUntil,
+            player.VipOfferAt,
+            player.Shopping.StarterUntil,
             leagueSeasons.End(today),
             shopLots.End(today),
             .. player.Chests.Select(chest => chest.ReadyAt),

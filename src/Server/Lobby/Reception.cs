@@ -16,18 +16,17 @@ internal sealed class Reception(
     QuickChat chat,
     PlayerDescriber describer,
     IReadOnlyList<ILobbyNews> lobbyNews,
+    OnlinePlayers players,
     ServerLoop loop,
     ServerLog log,
     Faults faults,
     Func<string, string> assetsFor) : IPeerHandler
 {
-    private readonly Dictionary<int, Session> _sessions = [];
-
     /// <summary>Players came or went.</summary>
     public event Action? CountChanged;
 
     /// <summary>Logged-in players.</summary>
-    public int Count => _sessions.Count;
+    public int Count => players.Count;
 
     public void Received(Peer peer, Request request)
     {
@@ -51,18 +50,18 @@ internal sealed class Reception(
     {
         if (peer.Session is not Session session)
             log.Dropped(peer.Address, reason);
-        else if (_sessions.GetValueOrDefault(session.PlayerId) == session)
+        else if (players.Find(session.PlayerId) == session)
             SeeOut(session, reason);
     }
 
     /// <summary>Tells a player news of himself when his client may hear them.</summary>
-    public void Changed(Account account) => _sessions.GetValueOrDefault(account.Id)?.News.Changed();
+    public void Changed(Account account) => players.Find(account.Id)?.News.Changed();
 
     /// <summary>Ends whatever a player does here.</summary>
     public void Dismiss(int playerId, string why)
     {
         rooms.GiveUpSeat(playerId);
-        if (_sessions.GetValueOrDefault(playerId) is not { } session)
+        if (players.Find(playerId) is not { } session)
             return;
         SeeOut(session, why);
         session.Peer.Drop(why);
@@ -77,7 +76,7 @@ internal sealed class Reception(
             return;
         }
 
-        if (_sessions.GetValueOrDefault(account.Id) is { } earlier)
+        if (players.Find(account.Id) is { } earlier)
         {
             const string why = "The player has logged in again.";
             SeeOut(earlier, why);
@@ -86,7 +85,7 @@ internal sealed class Reception(
 
         var session = new Session(peer, account.Id, assetsFor(peer.Address), one => new InfoNews(one, accounts, describer, lobbyNews, loop));
         peer.Session = session;
-        _sessions.Add(account.Id, session);
+        players.Add(session);
         log.LoggedIn(account.Id, peer.Address);
         session.Send(new LoggedIn());
         CountChanged?.Invoke();
@@ -94,7 +93,7 @@ internal sealed class Reception(
 
     private void SeeOut(Session session, string why)
     {
-        _sessions.Remove(session.PlayerId);
+        players.Remove(session);
         session.News.LeaveLobby();
         rooms.Drop(session);
         log.Left(session.PlayerId, why);

@@ -14,7 +14,6 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
         NetworkCodes.Master.BattlePassRewardsSetup,
         NetworkCodes.Master.RiskAndDuelSetup,
         NetworkCodes.Master.BannersSetup,
-        NetworkCodes.Master.StoreSetup,
         NetworkCodes.Master.ChatSetup,
         NetworkCodes.Master.LockersSettings,
     ];

@@ -34,6 +34,9 @@ public sealed class Session
     /// <summary>How many ended seasons waited for him when he was last told of one.</summary>
     internal int ToldSeasons { get; set; }
 
+    /// <summary>What the player was last told of the shop, in short; null before he asked.</summary>
+    internal string? KnownShop { get; set; }
+
     public void Send(Notice notice) => Peer.Send(AssetAddress.Resolve(notice, _assets));
 
     /// <summary>Tells the player something as an event.</summary>

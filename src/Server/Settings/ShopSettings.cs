@@ -1,14 +1,28 @@
 using System.Text.Json;
+using Protocol;
+
 namespace Server.Settings;
 
 /// <summary>What the shop sells for money, gold and adverts, as the client reads it, and the rules around it.</summary>
 public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<StoreOffer> Offers, ShopSettings.LotRules StoreRules)
 {
+    /// <param name="Brings">What the products of a category are, by its number; their amount stands with them.</param>
+    /// <param name="Grants">What single products bring.</param>
     public sealed record LotRules(
         int LotsHours,
         int LotsRefreshGold,
         int FreeDieHours,
+        IReadOnlyDictionary<int, RewardType> Brings,
         IReadOnlyDictionary<string, IReadOnlyList<Reward>> Grants);
+
+    public StoreProduct? Find(string productId) =>
+        Store.Products.Concat(Store.EventProducts).Concat(Store.Lots).FirstOrDefault(product => product.ProductId == productId);
+
+    /// <summary>What a product or a lot brings; nothing for one that a feature delivers.</summary>
+    public IReadOnlyList<Reward> ContentOf(string productId) =>
+        StoreRules.Grants.TryGetValue(productId, out var grants) ? grants
+        : Find(productId) is { } product && StoreRules.Brings.TryGetValue(product.ProductType, out var type) ? [new Reward(type, product.Name, product.Amount)]
+        : [];
 
     internal void Check(SettingsCheck check)
     {
@@ -19,6 +33,7 @@ public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<Sto
         foreach (var lot in Store.Lots)
         {
             check.That(lot.Prices.ContainsKey("GOLD"), $"store {lot.ProductId}.Prices", "needs \"GOLD\"");
+            check.That(ContentOf(lot.ProductId).Count > 0, $"storeRules.grants", $"lacks \"{lot.ProductId}\"");
             check.That(lot.AdProgress is null or [_, > 0], $"store {lot.ProductId}.AdProgress", "must be [watched, needed]");
         }
 

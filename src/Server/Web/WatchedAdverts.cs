@@ -1,49 +1,62 @@
-using Protocol;
+using System.Security.Cryptography;
 using Server.Accounts;
 using Server.Loop;
-using Server.Settings;
+using Server.Shop;
 
 namespace Server.Web;
 
-/// <summary>Gives players what they have watched an advert for. The advert service tells of it, not the client.</summary>
-internal sealed class WatchedAdverts(AccountBook accounts, FreeRewardList freeRewards, ServerLoop loop)
+/// <summary>
+/// Gives players what they have watched an advert for. The advert service tells of it, not the game: it gets a ticket when
+/// the advert begins, which is good once, and no sooner than the advert can have been watched.
+/// </summary>
+internal sealed class WatchedAdverts(AccountBook accounts, IReadOnlyList<IAdvertReward> rewards, ServerLoop loop)
 {
-    private const string FreeReward = "_free";
+    /// <summary>A little less than the shortest advert, since the clocks of two machines differ.</summary>
+    private static readonly TimeSpan _shortest = TimeSpan.FromSeconds(4.5);
 
-    /// <summary>Until the free rewards begin anew.</summary>
-    private static readonly TimeSpan _renewal = TimeSpan.FromDays(1);
+    /// <param name="viewer">The id of his device, and directly behind it the code of what he watches the advert for.</param>
+    /// <returns>The ticket; null when there is nothing to be had for it.</returns>
+    public string? Begin(string viewer)
+    {
+        if (Read(viewer) is not var (player, placement) || RewardFor(player, placement) is null)
+            return null;
+        var ticket = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+        accounts.Change(player.Id, now => now with { Advert = new Advert(ticket, placement, loop.Today) });
+        return ticket;
+    }
 
-    /// <param name="viewer">The id of his device, and directly behind it the code of what he has watched the advert for.</param>
-    /// <returns>Whether there was something to give.</returns>
-    public bool Reward(string viewer)
+    /// <returns>Whether the reward is given, now or already.</returns>
+    public bool Reward(string viewer, string ticket)
+    {
+        if (Read(viewer) is not var (player, placement) || player.Advert is not { } advert || advert.Ticket != ticket || advert.Placement != placement)
+            return false;
+        if (advert.IsRewarded)
+            return true;
+        if (loop.Today - advert.Begun < _shortest || RewardFor(player, placement) is not var (reward, detail, rewarded))
+            return false;
+        accounts.Change(player.Id, _ => rewarded with { Advert = advert with { IsRewarded = true } });
+        reward.Given(rewarded, detail);
+        return true;
+    }
+
+    private (Account Player, string Placement)? Read(string viewer)
     {
         var end = viewer.IndexOf('_', StringComparison.Ordinal);
         if (end < 0)
-            return false;
+            return null;
         var device = viewer[..end].Replace("%3A", ":", StringComparison.Ordinal);
-        if (!Identity.IsDeviceId(device) || accounts.OnDevice(Identity.Digest(device)) is not { } account)
-            return false;
-        return viewer[end..] switch
-        {
-            FreeReward => GiveFreeReward(account),
-            _ => false,
-        };
+        return Identity.IsDeviceId(device) && accounts.OnDevice(Identity.Digest(device)) is { } account ? (account, viewer[end..]) : null;
     }
 
-    private bool GiveFreeReward(Account account)
+    private (IAdvertReward Reward, string Detail, Account Rewarded)? RewardFor(Account player, string placement)
     {
-        if (account.FreeRewardsAt > loop.Today)
-            return false;
-        var step = account.FreeRewardsAt is null && account.FreeRewardStep < freeRewards.Rewards.Count ? account.FreeRewardStep : 0;
-        var reward = freeRewards.Rewards[step];
-        var isLast = step + 1 == freeRewards.Rewards.Count;
-        accounts.Change(account.Id, now => now with
+        foreach (var reward in rewards.Where(one => placement.StartsWith(one.Placement, StringComparison.Ordinal)).OrderByDescending(one => one.Placement.Length))
         {
-            Chips = now.Chips + (reward.Type == RewardType.Chips ? reward.Value : 0),
-            PowerDice = now.PowerDice + (reward.Type == RewardType.PowerDice ? reward.Value : 0),
-            FreeRewardStep = step + 1,
-            FreeRewardsAt = isLast ? loop.Today + _renewal : null,
-        });
-        return true;
+            var detail = placement[reward.Placement.Length..];
+            if (reward.Give(player, detail) is { } rewarded)
+                return (reward, detail, rewarded);
+        }
+
+        return null;
     }
 }

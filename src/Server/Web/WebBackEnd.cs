@@ -4,10 +4,11 @@ using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Server.Accounts;
 using Server.Loop;
+using Server.Shop;
 
 namespace Server.Web;
 
-/// <summary>What the server answers beside the game: pictures, legal pages, sign-in, watched adverts and the deletion of accounts.</summary>
+/// <summary>What the server answers beside the game: pictures, legal pages, sign-in, the test store, receipts, watched adverts and the deletion of accounts.</summary>
 public sealed partial class WebBackEnd
 {
     /// <summary>Where the assets lie below the address of the server.</summary>
@@ -21,13 +22,18 @@ public sealed partial class WebBackEnd
     private readonly ServerLoop _loop;
     private readonly Action<Account> _delete;
     private readonly WatchedAdverts _adverts;
+    private readonly TestStore _store;
+    private readonly Purchases _purchases;
 
-    internal WebBackEnd(AssetFiles files, AccountBook accounts, TestSignIn signIn, WatchedAdverts adverts, ServerLoop loop, Action<Account> delete)
+    internal WebBackEnd(
+        AssetFiles files, AccountBook accounts, TestSignIn signIn, WatchedAdverts adverts, TestStore store, Purchases purchases, ServerLoop loop, Action<Account> delete)
     {
         _files = files;
         _accounts = accounts;
         _signIn = signIn;
         _adverts = adverts;
+        _store = store;
+        _purchases = purchases;
         _loop = loop;
         _delete = delete;
     }
@@ -42,7 +48,10 @@ public sealed partial class WebBackEnd
             _files.Find(path[(Assets.Length + 1)..]) ?? _nothing,
         ("POST", "/accounts/delete/dobrix/") => await OfPlayer(call.Body, Delete),
         ("POST", "/accounts/sign-in/dobrix/") => await OfPlayer(call.Body, SignIn),
-        ("POST", "/ads/watched/") => await Reward(call.Body),
+        ("POST", "/store/test/dobrix/") => await Ask(call.Body, WebJson.Default.Order, Sell),
+        ("POST", "/store/receipt/dobrix/") => await Ask(call.Body, WebJson.Default.Receipt, Credit),
+        ("POST", "/ads/begun/") => await Ask(call.Body, WebJson.Default.BegunAdvert, BeginAdvert),
+        ("POST", "/ads/watched/") => await Ask(call.Body, WebJson.Default.WatchedAdvert, Reward),
         _ => _nothing,
     };
 
@@ -54,12 +63,31 @@ public sealed partial class WebBackEnd
         return new WebAnswer(200, "text/html; charset=utf-8", content.ToArray());
     }
 
-    private async Task<WebAnswer> Reward(string body)
-    {
-        var viewer = Read(body, WebJson.Default.WatchedAdvert)?.User;
-        return viewer is not null && await _loop.Ask(() => _adverts.Reward(viewer))
+    private async Task<WebAnswer> Ask<T>(string body, JsonTypeInfo<T> type, Func<T, WebAnswer> answer) where T : class =>
+        Read(body, type) is { } asked ? await _loop.Ask(() => answer(asked)) : WebAnswer.Text(400, "This is not what is asked here.");
+
+    private WebAnswer BeginAdvert(BegunAdvert advert) =>
+        _adverts.Begin(advert.User) is { } ticket
+            ? WebAnswer.Json(JsonSerializer.Serialize(new AdvertTicket(ticket), WebJson.Default.AdvertTicket))
+            : WebAnswer.Text(400, "There is nothing to give for it.");
+
+    private WebAnswer Reward(WatchedAdvert advert) =>
+        _adverts.Reward(advert.User, advert.Ticket)
             ? WebAnswer.Text(200, "The reward is given.")
             : WebAnswer.Text(400, "There is nothing to give for it.");
+
+    /// <summary>In place of a real store: whoever asks has bought.</summary>
+    private WebAnswer Sell(Order order) =>
+        Identity.IsDeviceId(order.Uid) && order.TransactionId.Length is > 0 and <= 64 && _purchases.IsSold(order.ProductId)
+            && _accounts.OnDevice(Identity.Digest(order.Uid)) is { } account
+                ? WebAnswer.Json(JsonSerializer.Serialize(new Sold(_store.Sell(account.Id, order.ProductId, order.TransactionId)), WebJson.Default.Sold))
+                : WebAnswer.Text(400, "This is not for sale.");
+
+    private WebAnswer Credit(Receipt receipt)
+    {
+        var (products, refusal) = _purchases.Credit(receipt.TransactionId, receipt.Payload);
+        var answer = new ReceiptAnswer("receipt", refusal.Length == 0 ? "OK" : "ERR", receipt.TransactionId, refusal, products);
+        return WebAnswer.Json(JsonSerializer.Serialize(answer, WebJson.Default.ReceiptAnswer));
     }
 
     private async Task<WebAnswer> OfPlayer(string body, Func<PlayerRequest, WebAnswer> answer)
@@ -105,13 +133,42 @@ public sealed partial class WebBackEnd
         [property: JsonPropertyName("uid")] string Uid,
         [property: JsonPropertyName("acc_type")] AccountType Type);
 
-    internal sealed record WatchedAdvert([property: JsonPropertyName("user")] string User);
+    internal sealed record BegunAdvert([property: JsonPropertyName("user")] string User);
+
+    internal sealed record AdvertTicket([property: JsonPropertyName("ticket")] string Ticket);
+
+    internal sealed record WatchedAdvert([property: JsonPropertyName("user")] string User, [property: JsonPropertyName("ticket")] string Ticket);
+
+    internal sealed record Order(
+        [property: JsonPropertyName("uid")] string Uid,
+        [property: JsonPropertyName("productId")] string ProductId,
+        [property: JsonPropertyName("transactionId")] string TransactionId);
+
+    internal sealed record Sold([property: JsonPropertyName("receipt")] string Receipt);
+
+    internal sealed record Receipt(
+        [property: JsonPropertyName("uid")] string Uid,
+        [property: JsonPropertyName("transactionId")] string TransactionId,
+        [property: JsonPropertyName("receipt")] string Payload);
+
+    internal sealed record ReceiptAnswer(
+        [property: JsonPropertyName("cmd")] string Command,
+        [property: JsonPropertyName("status")] string Status,
+        [property: JsonPropertyName("transactionId")] string TransactionId,
+        [property: JsonPropertyName("msg")] string Message,
+        [property: JsonPropertyName("productIds")] IReadOnlyList<string> ProductIds);
 
     internal sealed record SignedIn([property: JsonPropertyName("acc_id")] string AccountId);
 
     [JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
     [JsonSerializable(typeof(PlayerRequest))]
     [JsonSerializable(typeof(SignedIn))]
+    [JsonSerializable(typeof(BegunAdvert))]
+    [JsonSerializable(typeof(AdvertTicket))]
     [JsonSerializable(typeof(WatchedAdvert))]
+    [JsonSerializable(typeof(Order))]
+    [JsonSerializable(typeof(Sold))]
+    [JsonSerializable(typeof(Receipt))]
+    [JsonSerializable(typeof(ReceiptAnswer))]
     internal sealed partial class WebJson : JsonSerializerContext;
 }

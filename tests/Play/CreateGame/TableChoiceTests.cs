@@ -102,6 +102,37 @@ public sealed class TableChoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_is_promised_only_where_there_is_room_for_it()
+    {
+        var player = SeesTables();
+        player.Taps($"{Card("Duel", 100)}/Info");
+        foreach (var points in new[] { 3000, 5000, 7000 })
+            player.Sees($"{points} pts");
+        player.Presses(Key.Escape);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+
+        Becomes(player, account =>
+        {
+            for (var i = 0; i < Account.ChestSlots; i++)
+                account = account.WithChest("wooden", 3600);
+            return account;
+        });
+        player.Taps("Lobby_Main/Play");
+        player.Taps($"{Card("Duel", 100)}/Info");
+        player.Sees("chest slots are full");
+        player.Presses(Key.Escape);
+        player.Taps($"{Card("Duel", 100)}/Play");
+        player.Waits(SceneNames.Game, atMost: 60);
+        player.Passes(1);
+        Assert.DoesNotContain(player.Texts(), text => text.Contains("to go"));
+        player.Taps("Game/Leave");
+        player.Waits(SceneNames.Popup_LeaveGame);
+        player.Passes(0.5);
+        Assert.DoesNotContain(player.Texts(), text => text.Contains("chest", StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
     public void Who_closes_the_window_finds_his_risk_game_at_the_same_table()
     {
         var player = SeesTables(account => account with { Level = 2 });

@@ -60,7 +60,7 @@ public sealed class LobbyTests
         var store = Last(client, Master.StoreSetup);
         Assert.Equal(0.99m, Json(store, 0).GetProperty("Products")[0].GetProperty("Prices").GetProperty("USD").GetDecimal());
         Assert.False(Json(store, 0).GetProperty("Products")[0].TryGetProperty("AdProgress", out _));
-        Assert.Single(store.Get<string[]>(1));
+        Assert.Empty(store.Get<string[]>(1));
 
         server.Pass(4);
         Assert.Equal(1, client.Count(Master.Info));
@@ -166,12 +166,11 @@ public sealed class LobbyTests
         Assert.Null(client.Ask(250));
         Assert.Null(client.Ask(-7));
         Assert.Equal("{0: False}", client.Ask(Master.ClaimDiceDerbyReward)!.ToString());
-        Assert.Equal("{0: False, 1: \"vip_30d\", 2: -1, 3: -1, 4: 0}", client.Ask(Master.PurchaseFromShop, new Table { { 0, "vip_30d" } })!.ToString());
         Assert.Null(client.Ask(Master.SetNewAvatar, new Table { { 0, "one" } }));
 
-        Assert.Equal(5, server.Log.Warnings.Count());
+        Assert.Equal(4, server.Log.Warnings.Count());
         Assert.Contains("Request 250", server.Log.Warnings.First(), StringComparison.Ordinal);
-        Assert.Equal(5, client.Responses.Count);
+        Assert.Equal(4, client.Responses.Count);
 
         // One that is left without an answer on purpose, once.
         server.Game.Faults.UnansweredRequest = Master.LockersSettings;

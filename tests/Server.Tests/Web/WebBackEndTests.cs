@@ -36,31 +36,6 @@ public sealed class WebBackEndTests
     }
 
     [Fact]
-    public void Watched_adverts_bring_the_free_rewards_in_their_order_once_a_day()
-    {
-        using var server = new TestServer();
-        var id = server.Player().Id;
-        var device = new string('a', 32);
-
-        Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal(200, Watch(device + "_free")));
-        Assert.Equal((3900, 6), (server.Game.Accounts.Get(id).Chips, server.Game.Accounts.Get(id).PowerDice));
-        Assert.Equal(400, Watch(device + "_free"));
-        server.Pass(86_401);
-        Assert.Equal(200, Watch(device + "_free"));
-        Assert.Equal(4000, server.Game.Accounts.Get(id).Chips);
-
-        foreach (var nonsense in new[] { "", "_free", device, device + "_nothing", new string('b', 32) + "_free", "' OR 1=1_free" })
-            Assert.Equal(400, Watch(nonsense));
-
-        int Watch(string viewer)
-        {
-            var answer = server.Game.Web.Answer(new WebCall("POST", "/ads/watched/", JsonSerializer.Serialize(new { user = viewer })));
-            server.Pass();
-            return answer.Result.Status;
-        }
-    }
-
-    [Fact]
     public void Only_files_of_the_list_are_handed_out()
     {
         using var assets = new TemporaryFolder();

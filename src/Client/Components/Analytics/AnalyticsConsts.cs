@@ -30,6 +30,12 @@ public static class AnalyticsConsts
     public const string Amount = "amount";
     public const string Price = "price";
 
+    public const string Revenue = "revenue";
+
+    public const string ScreenView = "screen_view";
+    public const string ScreenClass = "screen_class";
+    public const string ScreenName = "screen_name";
+
     public const string GameStart = "game_start";
     public const string Bet = "bet";
     public const string Currency = "currency";

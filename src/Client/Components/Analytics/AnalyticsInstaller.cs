@@ -6,5 +6,7 @@ public sealed class AnalyticsInstaller : Installer
     {
         bind.Single<AnalyticsLog>().AsInterfaces();
         bind.Single<IAnalyticEvents, AnalyticEvents>();
+        bind.Single<PurchaseRevenueReporter>();
+        bind.Single<ScreenReporter>().AsInterfaces();
     }
 }

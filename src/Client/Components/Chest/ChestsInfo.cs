@@ -18,6 +18,7 @@ public sealed class ChestSlotsInfo(LobbyChestsModel chests) : IHearsPlayerInfo
 {
     public void Hear(PlayerInfo info, bool isAnotherPlayer)
     {
+        chests.Won = 0;
         foreach (var slot in chests.ChestSlots)
         {
             slot.State.Value = ChestSlotState.Empty;

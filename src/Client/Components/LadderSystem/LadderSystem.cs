@@ -4,10 +4,8 @@ namespace Components.Common;
 /// The leagues that players climb. The server counts only a player's stars of the season, his progress; here it becomes
 /// a league, the stars within it and a rank. The last league, that of the legends, has no ranks.
 /// </summary>
-public sealed class LadderSystem(Prefs prefs, Clock clock)
+public sealed class LadderSystem(Clock clock)
 {
-    private const string MaxLeagueKey = "MAX_LEAGUE";
-
     private readonly AutoStartingTimer _season = new(clock);
 
     /// <summary>The lowest first; empty until the server's settings are there.</summary>
@@ -18,8 +16,8 @@ public sealed class LadderSystem(Prefs prefs, Clock clock)
     public ILive<int> TimeLeftReactive => _season.TimeLeftReactive;
     public ILive<bool> IsTimerRunning => _season.IsRunning;
 
-    /// <summary>The highest league reached in this season; kept between runs.</summary>
-    public int MaxLeagueIndexReceived { get; private set; } = prefs.Int(MaxLeagueKey);
+    /// <summary>The highest league that the player has reached in this season. His account remembers it.</summary>
+    public int MaxLeagueIndexReceived { get; private set; }
 
     public League GetLeagueByProgress(int progress)
     {
@@ -51,19 +49,8 @@ public sealed class LadderSystem(Prefs prefs, Clock clock)
         return (league, stars, IsLegend(league.Id) ? -1 : GetRank(league, stars));
     }
 
-    public void TryUpdateMaxLeague(int leagueId)
-    {
-        if (leagueId < MaxLeagueIndexReceived)
-            return;
-        MaxLeagueIndexReceived = leagueId;
-        prefs.Set(MaxLeagueKey, leagueId);
-        prefs.Save();
-    }
+    public void TryUpdateMaxLeague(int leagueId) => MaxLeagueIndexReceived = Math.Max(MaxLeagueIndexReceived, leagueId);
 
-    public void ResetMaxLeague()
-    {
-        MaxLeagueIndexReceived = 0;
-        prefs.Delete(MaxLeagueKey);
-        prefs.Save();
-    }
+    /// <summary>A new season begins.</summary>
+    public void ResetMaxLeague() => MaxLeagueIndexReceived = 0;
 }

@@ -9,6 +9,8 @@ public sealed class LeagueInfo(IPlayerGlobalData player, LadderSystem ladder) : 
     {
         var (league, stars, rank) = ladder.GetStanding(info.LadderProgress);
         (player.LeagueId, player.Rank, player.Stars) = (league.Id, rank, stars);
+        ladder.ResetMaxLeague();
+        ladder.TryUpdateMaxLeague(ladder.GetLeagueByProgress(info.BestLadderProgress).Id);
     }
 }
 

@@ -1,4 +1,5 @@
 using Components.Lobby;
+using Components.ShopRewards;
 using Protocol.Lobby;
 
 namespace Components.VIP;
@@ -44,10 +45,20 @@ public sealed class PurchaseLotCommand(ServerTalk server)
         await server.Ask<BuyLot, LotBought>(new BuyLot(productId), token, Patience) is { IsBought: true } answer && answer.Id == productId;
 }
 
-/// <summary>The two purchases of the club's window.</summary>
+/// <summary>
+/// The two purchases of the club's window. What they bring is shown in a popup of its own, but not before the player has
+/// seen how it takes him further.
+/// </summary>
 public sealed class VipPurchases(
-    VipWindowView view, VIPModel vip, IPlayerGlobalData player, PurchaseLotCommand purchase, Signals signalBus, Clock clock, SceneScopeCancellationSource scope)
+    VipWindowView view, VIPModel vip, IPlayerGlobalData player, PurchaseLotCommand purchase, UnifiedRewardsResponsesStackModel rewards,
+    Signals signalBus, Clock clock, SceneScopeCancellationSource scope)
 {
+    /// <summary>Seconds until the news of bought points are surely there.</summary>
+    private const double PatienceForPoints = 3;
+
+    /// <summary>The player's picture is on its way through the levels.</summary>
+    public bool IsWalking { get; set; }
+
     public async Task BuyVipOffer()
     {
         if (vip.Membership.Value is not { } offer)
@@ -73,17 +84,27 @@ public sealed class VipPurchases(
     {
         if (!scope.IsAlive)
             return;
+        var token = scope.Token;
         if (player.GoldBalance < lot.Price)
         {
             // The question has to go first.
-            await clock.Frames(5, scope.Token);
+            await clock.Frames(5, token);
             signalBus.Fire(SystemMessageConfigurationSignal.InstantBuyGold);
             return;
         }
         var button = view.Levels.BuyPointsButton;
-        button.Busy = true;
-        await purchase.Execute(lot.ProductId, scope.Token);
-        button.Busy = false;
-        button.Interactable = vip.VipPointsLot.Value is { IsActive: true };
+        button.Busy = rewards.AutoShowSuppressed = true;
+        try
+        {
+            var isBought = await purchase.Execute(lot.ProductId, token);
+            button.Busy = false;
+            button.Interactable = vip.VipPointsLot.Value is { IsActive: true };
+            if (isBought && await clock.Comes(() => IsWalking, PatienceForPoints, token))
+                await clock.Until(() => !IsWalking, token);
+        }
+        finally
+        {
+            rewards.AutoShowSuppressed = false;
+        }
     }
 }

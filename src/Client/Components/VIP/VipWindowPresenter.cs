@@ -17,7 +17,6 @@ public sealed class VipWindowPresenter(
 
     private VipStanding _shown;
     private bool _isMember;
-    private bool _isWalking;
 
     public void Initialize()
     {
@@ -51,9 +50,9 @@ public sealed class VipWindowPresenter(
     private async Task Walk()
     {
         // One that is hidden while it still appears reports that it is shown, too.
-        if (_isWalking || !scope.IsAlive)
+        if (purchases.IsWalking || !scope.IsAlive)
             return;
-        _isWalking = true;
+        purchases.IsWalking = true;
         var token = scope.Token;
         try
         {
@@ -67,7 +66,7 @@ public sealed class VipWindowPresenter(
         }
         finally
         {
-            _isWalking = false;
+            purchases.IsWalking = false;
         }
     }
 
@@ -95,7 +94,7 @@ public sealed class VipWindowPresenter(
         if (_isMember == seconds > 0)
             return;
         _isMember = seconds > 0;
-        if (!_isWalking)
+        if (!purchases.IsWalking)
             ShowLevels();
     }
 

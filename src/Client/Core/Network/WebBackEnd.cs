@@ -13,7 +13,12 @@ public sealed class WebBackEnd(ClientOptions options, Clock clock) : IDisposable
     /// <param name="path">With its first slash.</param>
     /// <param name="limit">Seconds.</param>
     /// <returns>Null when the server refused, can't be reached or took too long.</returns>
-    public async Task<string?> Post<T>(string path, T content, double limit, CancellationToken token)
+    public async Task<string?> Post<T>(string path, T content, double limit, CancellationToken token) =>
+        await Ask(path, content, limit, token) is { IsGood: true } answer ? answer.Text : null;
+
+    /// <summary>The same for whoever must know whether the server has refused.</summary>
+    /// <returns>Null when it can't be reached or took too long.</returns>
+    public async Task<WebReply?> Ask<T>(string path, T content, double limit, CancellationToken token)
     {
         using var time = clock.Limit(limit, token);
         try
@@ -22,9 +27,9 @@ public sealed class WebBackEnd(ClientOptions options, Clock clock) : IDisposable
             body.Headers.ContentType = new MediaTypeHeaderValue("application/json");
             using var answer = await _http.PostAsync(options.WebAddress(path), body, time.Token);
             var text = await answer.Content.ReadAsStringAsync(time.Token);
-            if (answer.IsSuccessStatusCode)
-                return text;
-            Debug.LogWarning($"The server refused {path}: {(int)answer.StatusCode}");
+            if (!answer.IsSuccessStatusCode)
+                Debug.LogWarning($"The server refused {path}: {(int)answer.StatusCode}");
+            return new WebReply((int)answer.StatusCode, text);
         }
         catch (Exception error) when (error is HttpRequestException || error is OperationCanceledException && !token.IsCancellationRequested)
         {
@@ -34,4 +39,12 @@ public sealed class WebBackEnd(ClientOptions options, Clock clock) : IDisposable
     }
 
     public void Dispose() => _http.Dispose();
+}
+
+public sealed record WebReply(int Status, string Text)
+{
+    public bool IsGood => Status is >= 200 and < 300;
+
+    /// <summary>Asking again wouldn't help.</summary>
+    public bool IsRefusal => Status is >= 400 and < 500;
 }

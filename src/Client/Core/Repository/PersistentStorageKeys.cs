@@ -33,6 +33,14 @@ public static class PersistentStorageKeys
 
     /// <summary>The featured offers, as JSON.</summary>
     public const string OffersFeaturing = "OffersFeaturing";
+    /// <summary>Receipts that the server hasn't confirmed, as JSON.</summary>
+    public const string ReceiptCollection = "ReceiptCollectionKey";
+
+    /// <summary>The same for watched adverts.</summary>
+    public const string RewardedAdsReceiptCollection = "RewardedAdsReceiptCollectionKey";
+
+    /// <summary>What was paid in the test store and not handed over.</summary>
+    public const string TestStore_Paid = "TestStore_Paid";
     public const string ISOCountryCode = "ISOCountryCode";
     public const string Event_Elevator_DidShowInfo = "Event_Elevator_DidShowInfo";
     public const string Event_PiggyBank_DidShowInfo = "Event_PiggyBank_DidShowInfo";

@@ -52,6 +52,7 @@ public static class SceneNames
     public const string LoginScreen = "Menu_Logo";
     public const string SignInSheet = "SignIn_Popup";
     public const string AdvertSheet = "Advert_Popup";
+    public const string PurchaseSheet = "Purchase_Popup";
     public const string SystemMessage = "System_Message";
     public const string AdsToolKit = "AdsToolKit";
     public const string TutorialSuggestion = "TutorialSuggestion";

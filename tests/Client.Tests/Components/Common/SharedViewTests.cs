@@ -148,16 +148,18 @@ public sealed class SharedViewTests : IDisposable
     }
 
     [Fact]
-    public void The_chests_of_a_duel_are_listed_from_the_second_on_the_best_above()
+    public void The_chests_of_a_duel_are_listed_the_best_above()
     {
         var popup = Add(node => node.Add<ChestsMiniPopupView>());
         var rows = popup.Node.Children.Where(child => child.Name == "Chest").ToArray();
 
-        _client.Run(() => popup.SetupChests([new(0, "wooden"), new(1500, "silver"), new(3000, "golden")]));
+        _client.Run(() => popup.SetupChests([new(500, "wooden"), new(1500, "silver")]));
         Assert.Equal([false, true, true], rows.Select(row => row.Active));
-        Assert.Equal(["3000 pts", "1500 pts"], rows[1..].Select(row => row.Find("Score")!.Need<Label>().Text));
-        _client.Run(() => popup.SetupChests([new(0, "wooden")]));
+        Assert.Equal(["1500 pts", "500 pts"], rows[1..].Select(row => row.Find("Score")!.Need<Label>().Text));
+        Assert.False(popup.Node.Find("NoRoom")!.Active);
+        _client.Run(() => popup.SetupChests([]));
         Assert.All(rows, row => Assert.False(row.Active));
+        Assert.True(popup.Node.Find("NoRoom")!.Active);
 
         _client.Run(popup.Show);
         _client.Passes(0.5);

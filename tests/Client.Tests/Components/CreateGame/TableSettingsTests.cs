@@ -21,7 +21,7 @@ public sealed class TableSettingsTests : IDisposable
     public TableSettingsTests()
     {
         var prefs = new Prefs(new Log());
-        _ladder = new LadderSystem(prefs, _line.Game.Clock);
+        _ladder = new LadderSystem(_line.Game.Clock);
         _features = new FeatureLockLevels(prefs);
         _vip = new VIPModel(_line.Game.Clock);
         _ladder.Leagues.Add(new League { Id = 0, TotalStars = 10 });
@@ -41,6 +41,7 @@ public sealed class TableSettingsTests : IDisposable
         ]));
         var table = (DuelTable)_duel.BetSwitcher.Tables[1];
         Assert.Equal((true, 3, -2, 0), (table.IsLocked, table.DeltaStarsWin, table.DeltaStarsLose, _duel.BetSwitcher.CurrentBetIndex));
+        Assert.True(table.AdditionalLosePenalty);
         Assert.Equal([(RewardType.Chips, 950, "950"), (RewardType.Fp, 20, "<color=#1F7A2C>20</color> <color=#B8263C>(8)</color>")], Rewards(table));
         Assert.True(_duel.BetSwitcher.Tables[0] is DuelTable { PracticeTable: true, Rewards: [] });
 

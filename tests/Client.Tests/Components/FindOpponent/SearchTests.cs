@@ -19,7 +19,7 @@ public sealed class SearchTests : IDisposable
     {
         _model = new FindOpponentModel(new IntermediatePlayersInfo(
             new IntermediateLocalPlayerInfo(_account, _account, _line.Client), new IntermediateRemotePlayerInfo()));
-        var ladder = new LadderSystem(new Prefs(new Log()), _line.Game.Clock);
+        var ladder = new LadderSystem(_line.Game.Clock);
         ladder.Leagues.Add(new League { Id = 0, TotalStars = 10 });
         ladder.Leagues.Add(new League { Id = 1, TotalStars = 10 });
         _proxy = new RoomOpponentSearchProxy(_model, Ready(new UpdateStateCommand(_model, _line.Client)), Ready(new SetPlayerDataCommand()),

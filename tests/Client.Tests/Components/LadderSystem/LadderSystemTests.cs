@@ -32,18 +32,6 @@ public sealed class LadderSystemTests : IDisposable
         Assert.Equal([(RewardType.EpicCard, 3), (RewardType.RareCard, 2)], ladder.Leagues[0].Rewards.Select(reward => (reward.RewardType, reward.Value)));
     }
 
-    [Fact]
-    public void The_highest_league_is_kept_until_the_season_ends()
-    {
-        var ladder = Ladder();
-        ladder.TryUpdateMaxLeague(3);
-        ladder.TryUpdateMaxLeague(2);
-        Assert.Equal(3, new LadderSystem(_client.Game.Prefs, _client.Clock).MaxLeagueIndexReceived);
-
-        ladder.ResetMaxLeague();
-        Assert.Equal(0, new LadderSystem(_client.Game.Prefs, _client.Clock).MaxLeagueIndexReceived);
-    }
-
     private LadderSystem Ladder(params Protocol.Settings.League[] leagues)
     {
         var ladder = _client.Get<LadderSystem>();

@@ -28,6 +28,9 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
 {
     private const double LoadingTime = 0.5;
     private const double Patience = 15;
+    private const double TicketPatience = 5;
+    private const int Attempts = 12;
+    private const double BetweenAttempts = 5;
 
     private readonly HashSet<AdvertKind> _ready = [];
     private readonly HashSet<AdvertKind> _loading = [];
@@ -72,6 +75,12 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
     private async Task Run(AdvertKind kind)
     {
         var viewer = UserId;
+        var ticket = kind == AdvertKind.Rewarded ? await Begin(viewer) : "";
+        if (ticket == null)
+        {
+            Told?.Invoke(kind, AdvertNews.DisplayFailed);
+            return;
+        }
         var closed = sheet.Show(kind);
         await clock.NextFrame(CancellationToken.None);
         Told?.Invoke(kind, AdvertNews.Displayed);
@@ -82,11 +91,32 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
         }
         if (kind == AdvertKind.Rewarded)
         {
-            web.Post("/ads/watched/", new Watched(viewer), Patience, CancellationToken.None).Detach();
+            TellWatched(new Watched(viewer, ticket)).Detach();
             Told?.Invoke(kind, AdvertNews.RewardEarned);
         }
         Told?.Invoke(kind, AdvertNews.Hidden);
     }
 
-    private sealed record Watched([property: System.Text.Json.Serialization.JsonPropertyName("user")] string User);
+    /// <summary>The reward's ticket; null when the server has none, or can't be reached.</summary>
+    private async Task<string?> Begin(string viewer) =>
+        await web.Post("/ads/begun/", new Begun(viewer), TicketPatience, CancellationToken.None) is { } answer
+            ? JsonSerialization.FromJson<Ticket>(answer).ticket
+            : null;
+
+    /// <summary>What was watched isn't lost because the server was away for a moment. It counts once, however often it is told.</summary>
+    private async Task TellWatched(Watched watched)
+    {
+        for (var attempt = 0; attempt < Attempts; attempt++)
+        {
+            if (await web.Post("/ads/watched/", watched, Patience, CancellationToken.None) != null)
+                return;
+            await clock.Seconds(BetweenAttempts);
+        }
+    }
+
+    private sealed record Begun(string user);
+
+    private sealed record Ticket(string ticket);
+
+    private sealed record Watched(string user, string ticket);
 }

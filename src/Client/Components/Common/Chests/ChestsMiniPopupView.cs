@@ -31,6 +31,7 @@ public sealed class ChestsMiniPopupView : Component
     private const double Duration = 0.4;
 
     private readonly List<ChestPopupPreviewView> _chestsList = [];
+    private Label _noRoom = null!;
     private Tween? _transition;
 
     public Ease ShowCurve { get; init; } = Ease.OutBack;
@@ -44,12 +45,13 @@ public sealed class ChestsMiniPopupView : Component
     /// <summary>Where the beak's point is, in the window.</summary>
     public void SetPosition(Vector2 world) => Node.World = world;
 
-    /// <summary>The first is what everybody gets, and isn't shown.</summary>
+    /// <param name="rewards">By rising points. Without any the player is told that he has no room for one.</param>
     public void SetupChests(IReadOnlyList<DuelChestReward> rewards)
     {
+        _noRoom.Node.Active = rewards.Count == 0;
         foreach (var (index, view) in _chestsList.Index())
         {
-            var reward = rewards.ElementAtOrDefault(MostChests - index);
+            var reward = rewards.ElementAtOrDefault(MostChests - 1 - index);
             view.Node.Active = reward != null;
             if (reward != null)
                 view.UpdateView(reward.Points, reward.Chest);
@@ -90,6 +92,8 @@ public sealed class ChestsMiniPopupView : Component
         Node.Pivot = new Vector2(Beak, -0.1f);
         for (var i = 0; i < MostChests; i++)
             _chestsList.Add(Node.Child("Chest").Add<ChestPopupPreviewView>());
+        _noRoom = Node.Child("NoRoom").Centre(470, 0).Term(Captions.NoRoomForChest, Letters.Body.Sized(34), Fit.Wrap);
+        _noRoom.FitsContent = true;
         ResetView();
     }
 

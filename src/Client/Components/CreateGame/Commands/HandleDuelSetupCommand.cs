@@ -8,8 +8,6 @@ public sealed class HandleDuelSetupCommand(
     DuelGameModel model, IPlayerGlobalData player, LadderSystem ladder, VIPModel vip, UpdateDuelRewardsForTableCommand updateRewards)
     : MessageCommand<LobbySettings>
 {
-    private const int GoldenLeagueId = 3;
-
     public override void Hear(LobbySettings settings)
     {
         var league = ladder.GetLeagueById(player.LeagueId);
@@ -33,7 +31,7 @@ public sealed class HandleDuelSetupCommand(
                 DobrixPointsLose = table.DobrixPointsLose,
                 WinType = league.WinType,
                 LoseType = league.LoseType,
-                AdditionalLosePenalty = player.LeagueId == GoldenLeagueId,
+                AdditionalLosePenalty = league.LoseType == LeagueStars.OnlyAfterLoss,
             });
             updateRewards.Execute(index);
         }

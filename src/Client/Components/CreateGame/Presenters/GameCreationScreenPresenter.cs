@@ -1,7 +1,9 @@
+using Components.Chest;
+
 namespace Components.CreateGame;
 
 public sealed class GameCreationScreenPresenter(
-    Signals signals, GameCreationTabModel tabModel, GameModeRules rulesModel, DuelGameModel duelModel, GameCreationScreen screen)
+    Signals signals, GameCreationTabModel tabModel, GameModeRules rulesModel, DuelGameModel duelModel, LobbyChestsModel chests, GameCreationScreen screen)
     : DisposablePresenter, IInitialize
 {
     public void Initialize()
@@ -40,7 +42,7 @@ public sealed class GameCreationScreenPresenter(
     }
 
     private void ShowChests(int table) =>
-        screen.ShowChests(((DuelTable)duelModel.BetSwitcher.Tables[table]).Chests, screen.DuelTables.GetInfoPointAtIndex(table));
+        screen.ShowChests(chests.HasRoom ? ((DuelTable)duelModel.BetSwitcher.Tables[table]).Chests : [], screen.DuelTables.GetInfoPointAtIndex(table));
 
     private void ShowRules(bool isShown)
     {

@@ -11,6 +11,7 @@ public sealed class BackToGameCommand(SceneTransitionController scenes, IContext
     public override ExecutionResult Execute()
     {
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
+        scenes.Deactivate(SceneNames.Lobby_Background, immediately: false);
         scenes.MakeTransition(SceneNames.Game, oldScene);
         contexts.ActivateContext(ExecutionContext.Game);
         return ExecutionResult.Success;

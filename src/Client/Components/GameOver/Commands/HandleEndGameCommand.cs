@@ -1,4 +1,5 @@
 using Components.Analytics;
+using Components.Chest;
 using Components.Events.WelcomeChallenge;
 using static Protocol.NetworkCodes.Game;
 
@@ -15,6 +16,7 @@ public sealed class HandleEndGameCommand(
     LadderSystem ladder,
     IGameRoomData room,
     DuelEndReport report,
+    LobbyChestsModel chests,
     IWelcomeChallengeModel? welcomeChallenge = null) : RunnableCommand
 {
     private const int FirstSeat = 1;
@@ -51,6 +53,8 @@ public sealed class HandleEndGameCommand(
         Add(RewardType.Fp, "FP", end.SeasonPoints);
         if (!string.IsNullOrEmpty(end.Chest))
             Add(RewardType.Chest, end.Chest, 1);
+        if (isNew && !string.IsNullOrEmpty(end.Chest))
+            chests.Won++;
         if (isNew)
             report.Send(end.DidWin ? AnalyticsConsts.DuelEndReasons.Win : AnalyticsConsts.DuelEndReasons.Lose, end.MyScore);
         ShowLeague(end.StarsChange, end.Stars);
@@ -87,7 +91,7 @@ public sealed class HandleEndGameCommand(
 
         (leagueResults.StarsInitial, leagueResults.StarsFinal) = (begin, starsAfter);
         (leagueResults.CurrentLeague, leagueResults.NextLeague) = (from.Id, newLeague.Id);
-        leagueResults.StarsChangeType = type;
+        (leagueResults.StarsChangeType, leagueResults.StarsChange) = (type, change);
     }
 
     private void CountForWelcomeChallenge()

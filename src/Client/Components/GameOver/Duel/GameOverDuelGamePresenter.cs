@@ -11,6 +11,8 @@ public sealed class GameOverDuelGamePresenter(
     IReactiveLeagueResults leagueResults,
     IntermediatePlayersInfo playersInfo,
     DuelResultView view,
+    IPlayerGlobalData player,
+    IFeatureLockLevels features,
     IAvatarLoader avatarLoader,
     SceneTransitionController scenes,
     Input input,
@@ -84,6 +86,7 @@ public sealed class GameOverDuelGamePresenter(
         disposables.Add(leagueResults.CurrentLeague.Subscribe(box.SetCurrentLeague));
         disposables.Add(leagueResults.NextLeague.Subscribe(box.SetNextLeague));
         disposables.Add(leagueResults.StarsChangeType.Subscribe(box.SetRankChangeType));
+        disposables.Add(leagueResults.StarsChange.Subscribe(box.SetStarsChange));
     }
 
     private void BindPlayers()
@@ -121,9 +124,13 @@ public sealed class GameOverDuelGamePresenter(
         view.LocalBubble.ChangeVisibility(LocalBubbleShown(local.IsReady, opponent.IsInRoom, called));
     }
 
-    private void StartAnimation() => _multiplayerEndGameBox.ShowPlayers(() =>
+    private void StartAnimation()
     {
-        Signals.Fire<ShowWidgetsSignal>();
-        _endGamePrizeBox.GetShowRewardsSequence(Buttons.Show);
-    });
+        _multiplayerEndGameBox.SetHasLeagues(player.Level >= features.GetFeature(FeatureType.Leagues).UnlockLevel);
+        _multiplayerEndGameBox.ShowPlayers(() =>
+        {
+            Signals.Fire<ShowWidgetsSignal>();
+            _endGamePrizeBox.GetShowRewardsSequence(Buttons.Show);
+        });
+    }
 }

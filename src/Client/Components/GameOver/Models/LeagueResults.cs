@@ -29,6 +29,9 @@ public interface ILeagueResults
     int CurrentLeague { get; set; }
     int NextLeague { get; set; }
     StarsChangeType StarsChangeType { get; set; }
+
+    /// <summary>Won or lost in the match, in whatever league.</summary>
+    int StarsChange { get; set; }
 }
 
 /// <summary>The same, to be watched.</summary>
@@ -39,6 +42,7 @@ public interface IReactiveLeagueResults
     ILive<int> CurrentLeague { get; }
     ILive<int> NextLeague { get; }
     ILive<StarsChangeType> StarsChangeType { get; }
+    ILive<int> StarsChange { get; }
 }
 
 public sealed class LeagueResults : ILeagueResults, IReactiveLeagueResults
@@ -48,16 +52,19 @@ public sealed class LeagueResults : ILeagueResults, IReactiveLeagueResults
     private readonly Live<int> _currentLeague = new();
     private readonly Live<int> _nextLeague = new();
     private readonly Live<StarsChangeType> _starsChangeType = new();
+    private readonly Live<int> _starsChange = new();
 
     public int StarsInitial { get => _starsInitial.Value; set => _starsInitial.Value = value; }
     public int StarsFinal { get => _starsFinal.Value; set => _starsFinal.Value = value; }
     public int CurrentLeague { get => _currentLeague.Value; set => _currentLeague.Value = value; }
     public int NextLeague { get => _nextLeague.Value; set => _nextLeague.Value = value; }
     public StarsChangeType StarsChangeType { get => _starsChangeType.Value; set => _starsChangeType.Value = value; }
+    public int StarsChange { get => _starsChange.Value; set => _starsChange.Value = value; }
 
     ILive<int> IReactiveLeagueResults.StarsInitial => _starsInitial;
     ILive<int> IReactiveLeagueResults.StarsFinal => _starsFinal;
     ILive<int> IReactiveLeagueResults.CurrentLeague => _currentLeague;
     ILive<int> IReactiveLeagueResults.NextLeague => _nextLeague;
     ILive<StarsChangeType> IReactiveLeagueResults.StarsChangeType => _starsChangeType;
+    ILive<int> IReactiveLeagueResults.StarsChange => _starsChange;
 }

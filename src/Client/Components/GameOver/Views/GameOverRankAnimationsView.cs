@@ -49,16 +49,10 @@ public sealed class GameOverRankAnimationsView : Component
     /// <summary>A full row has flown off; what follows are the next league's stars.</summary>
     public event Action? StarsFlown;
 
+    public bool HasStarsFinally => _starsFinal > 0;
+
     /// <summary>Below 0 there are no stars to show.</summary>
     public bool StarsEnabled => _starsInitial >= 0;
-
-    /// <summary>Won or lost, across the end of a league too.</summary>
-    public int StarsChange => ChangeType switch
-    {
-        StarsChangeType.StarsEmpty => 0,
-        StarsChangeType.LevelUp or StarsChangeType.Legend => StarsInLeague - _starsInitial + _starsFinal,
-        _ => _starsFinal - _starsInitial,
-    };
 
     [Inject]
     public void Construct(ISoundPlayer soundPlayer) => _soundPlayer = soundPlayer;

@@ -36,10 +36,12 @@ public sealed class LeaguePanelView : Component
     }
 
     /// <param name="stars">Won or lost in this match.</param>
-    public void Show(StarsChangeType change, int stars)
+    /// <param name="hasStars">The row has some in the end.</param>
+    public void Show(StarsChangeType change, int stars, bool hasStars)
     {
         _change = change;
-        ShowLeague(CurrentLeague, isNamed: change == StarsChangeType.StarsEmpty);
+        // A league without a star in it is known by its name alone.
+        ShowLeague(CurrentLeague, isNamed: change == StarsChangeType.StarsEmpty || (change == StarsChangeType.StarsUp && !hasStars));
         _panel.FadeTo(1, Fade);
         _won.Text = stars > 0 ? $"+{stars}" : "";
         _lost.Text = stars < 0 ? $"{stars}" : "";

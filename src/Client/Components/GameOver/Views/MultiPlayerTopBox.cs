@@ -21,6 +21,8 @@ public sealed class MultiPlayerTopBox : Component
     private Tween? _rankFade;
     private float _changeRankInterval;
     private StarsChangeType _rankChangeType;
+    private int _starsChange;
+    private bool _hasLeagues = true;
     private bool _player1Won;
 
     /// <param name="player">The local one, on the left.</param>
@@ -86,10 +88,20 @@ public sealed class MultiPlayerTopBox : Component
         LeaguePanel.NextLeague = league;
     }
 
+    /// <param name="stars">Won or lost, in whatever league.</param>
+    public void SetStarsChange(int stars) => _starsChange = stars;
+
     public void SetRankChangeType(StarsChangeType type)
     {
-        _rankChangeType = GameOverRankAnimation.ChangeType = type;
-        _rank.Alpha = type == StarsChangeType.StarsEmpty ? 0 : 1;
+        _rankChangeType = type;
+        ShowRank();
+    }
+
+    /// <summary>To whom the leagues aren't open yet, nothing of them is shown.</summary>
+    public void SetHasLeagues(bool hasLeagues)
+    {
+        LeaguePanel.Node.Active = _hasLeagues = hasLeagues;
+        ShowRank();
     }
 
     public void SetOpponentsLeague(int leagueId) => OpponentsLeagueComponent.SetLeague(leagueId);
@@ -109,7 +121,7 @@ public sealed class MultiPlayerTopBox : Component
         Backdrop.ResetBackdrop();
         (VsImg.Alpha, FinalScores.Own.Alpha, FinalScores.Opponents.Alpha) = (0, 0, 0);
         FrameAnimator.ResetFrames();
-        SetRankChangeType(_rankChangeType);
+        ShowRank();
     }
 
     /// <param name="onComplete">When the league has changed; at once when it stays, while the stars still move.</param>
@@ -157,9 +169,9 @@ public sealed class MultiPlayerTopBox : Component
 
     private void ChangeRankAnimation(Action onComplete)
     {
-        LeaguePanel.Show(_rankChangeType, GameOverRankAnimation.StarsChange);
+        LeaguePanel.Show(_rankChangeType, _starsChange, GameOverRankAnimation.HasStarsFinally);
         GameOverRankAnimation.PlayAnimation();
-        if (_rankChangeType is not (StarsChangeType.LevelUp or StarsChangeType.LevelDown or StarsChangeType.Legend))
+        if (GameOverRankAnimation.ChangeType is not (StarsChangeType.LevelUp or StarsChangeType.LevelDown or StarsChangeType.Legend))
         {
             onComplete();
             return;
@@ -171,6 +183,12 @@ public sealed class MultiPlayerTopBox : Component
             LeaguePanel.GreetNextLeague();
             onComplete();
         });
+    }
+
+    private void ShowRank()
+    {
+        GameOverRankAnimation.ChangeType = _hasLeagues ? _rankChangeType : StarsChangeType.StarsEmpty;
+        _rank.Alpha = GameOverRankAnimation.ChangeType == StarsChangeType.StarsEmpty ? 0 : 1;
     }
 
     private void AnimateLeagueRankText(bool show)

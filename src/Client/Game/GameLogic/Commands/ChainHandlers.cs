@@ -55,7 +55,9 @@ public sealed class PreCollectCheckCommandHandler(
     private readonly IRunnable _collect = GameChains.InOrder(collect, sounds(Sounds.ButtonClick), buttons);
 
     protected override void OnSuccess() => _collect.Run();
-    protected override void OnFailure(FailureReason reason) => message.Run(GameMessage.SelectDice);
+
+    protected override void OnFailure(FailureReason reason) =>
+        message.Run(reason == FailureReason.NotAnActivePlayer ? GameMessage.OpponentsTurn : GameMessage.SelectDice);
 }
 
 public sealed class PickCheckHandler(

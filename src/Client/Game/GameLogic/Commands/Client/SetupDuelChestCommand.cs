@@ -1,13 +1,15 @@
+using Components.Chest;
 using Protocol.Lobby;
 
 namespace GameLogic.Commands;
 
-/// <summary>Finds the chests that the table of this duel offers.</summary>
+/// <summary>Finds the chests that the table of this duel offers; none to a player who has no slot for them.</summary>
 /// <param name="view">None where nothing is drawn.</param>
 public sealed class SetupDuelChestCommand(
     IResponseCache responses,
     IDuelChestsInfoModel chests,
     IGameRoomData room,
+    LobbyChestsModel slots,
     IDuelChestProgressView? view = null) : GameCommand
 {
     public override ExecutionResult Execute()
@@ -15,7 +17,8 @@ public sealed class SetupDuelChestCommand(
         if (room.IsSinglePlayer())
             return Fail(FailureReason.ContextRestriction);
         chests.Chests.Clear();
-        chests.Chests.AddRange(OfTable(room.Bet));
+        if (slots.HasRoom)
+            chests.Chests.AddRange(OfTable(room.Bet));
         if (chests.Chests.Count == 0)
         {
             view?.ResetView();

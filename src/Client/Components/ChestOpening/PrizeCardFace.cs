@@ -1,0 +1,41 @@
+namespace Components.ChestOpening;
+
+/// <summary>What a prize card shows: a name, a picture in its window, and below it how much.</summary>
+public sealed class PrizeCardFace
+{
+    public const float Width = 280;
+    public const float Height = 350;
+
+    private readonly Image _frame;
+    private readonly SpriteLoader _preview;
+
+    public PrizeCardFace(Node node)
+    {
+        _frame = node.Panel(Plates.Card(Ramp.Gold));
+        Shine = node.Add(new Shine());
+        TopText = node.Child("Name").Place(14, 16, Width - 28, 50).Label("", Ramp.Gold.Text(32));
+        var window = node.Child("Window").Place(14, 70, 252, 206);
+        window.Panel(Plates.CardWindow(isOwned: true));
+        window.Child("Light").Centre(220, 196).Panel(Plates.Glow).Alpha = 0.6f;
+        _preview = window.Child("Preview").Centre(176, 176).SmallLoadedPicture();
+        BottomText = node.Child("Amount").Place(14, 280, Width - 28, 60).Label("", Ramp.Gold.Text(46));
+    }
+
+    public Label TopText { get; }
+    public Label BottomText { get; }
+    public Shine Shine { get; }
+
+    /// <param name="term">The name's key.</param>
+    /// <param name="picture">Its address; null where something else stands in the window.</param>
+    public void Show(Ramp ramp, string term, string? picture, string amount)
+    {
+        _frame.Sprite = Plates.Card(ramp);
+        TopText.Style = ramp.Text(TopText.Size);
+        BottomText.Style = ramp.Text(BottomText.Size);
+        TopText.Term(term);
+        if (picture == null)
+            _preview.Node.Active = false;
+        _preview.AssetName = picture;
+        BottomText.Plain = amount;
+    }
+}

@@ -1,0 +1,13 @@
+using Components.Shop;
+using Components.ShopRewards;
+
+namespace Core;
+
+public sealed partial class RootScene
+{
+    partial void InstallShop(Bindings bind)
+    {
+        bind.Install<StorePurchaseInstaller>();
+        bind.Install<ShopRewardsInstaller>();
+    }
+}

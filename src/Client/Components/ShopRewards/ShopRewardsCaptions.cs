@@ -1,0 +1,12 @@
+namespace Kit;
+
+public static partial class Captions
+{
+    /// <summary>The popup that shows what the player was given.</summary>
+    public static class ShopRewards
+    {
+        public const string Title = "ui/shop/bought";
+        public const string PaidOut = "ui/shop/paid_out";
+        public const string Ok = "ui/shop/great";
+    }
+}

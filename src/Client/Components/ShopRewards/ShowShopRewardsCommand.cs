@@ -1,0 +1,51 @@
+namespace Components.ShopRewards;
+
+/// <summary>Lets the player see everything he is given, one popup after the other, over whatever screen he is on.</summary>
+public sealed class ShowShopRewardsCommand(
+    UnifiedRewardsResponsesStackModel stack,
+    IResponseCache responses,
+    IContextManager contexts,
+    EnsureSceneIsLoadedAndReadyCommand ensureLoaded,
+    IResourceProvider<IUnifiedRewardsPopupSequence> popup,
+    Clock clock) : MessageCommand<Protocol.Lobby.ShopRewards>
+{
+    private bool _isPending;
+
+    protected override bool OnlyOnce => true;
+
+    public override void Hear(Protocol.Lobby.ShopRewards rewards)
+    {
+        if (!rewards.IsGranted)
+            return;
+        stack.AddToStack(rewards);
+        // What was known of the collection is out of date.
+        if (responses.GetOpCustomResponse(NetworkCodes.Master.CollectionInfo) is { } collection)
+            collection.DidProcess = false;
+        if (!_isPending)
+            ShowAll().Detach();
+    }
+
+    private async Task ShowAll()
+    {
+        _isPending = true;
+        var below = ExecutionContext.None;
+        try
+        {
+            await clock.Until(() => !stack.AutoShowSuppressed);
+            if (stack.IsEmpty)
+                return;
+            below = contexts.TopContext == ExecutionContext.LoginScreen ? ExecutionContext.Lobby : contexts.TopContext;
+            contexts.DeactivateContext(contexts.TopContext);
+            while (!stack.IsEmpty)
+            {
+                await ensureLoaded.Execute(SceneNames.Popup_ShopRewards, CancellationToken.None);
+                await popup.Get().Execute(CancellationToken.None);
+            }
+        }
+        finally
+        {
+            contexts.ActivateContext(below);
+            _isPending = false;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Server.Accounts;
+using Server.Settings;
+
+namespace Server.Shop;
+
+/// <summary>Products that bring nothing but rewards.</summary>
+internal sealed class PlainProducts(ServerSettings settings) : IProductOwner
+{
+    public decimal? PriceOf(string productId) =>
+        settings.Shop.Find(productId) is { } product && settings.Shop.ContentOf(productId).Count > 0 && product.Prices.TryGetValue("USD", out var dollars) ? dollars : null;
+
+    public (Account Player, IReadOnlyList<Reward> Rewards) Deliver(Account player, string productId) => (player, settings.Shop.ContentOf(productId));
+}

@@ -1,0 +1,32 @@
+using System.Buffers.Text;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Server.Accounts;
+
+namespace Server.Shop;
+
+/// <summary>
+/// Stands in for a platform's store: nobody pays, but a receipt is as good as a real one. Only this server can sign it, and
+/// it says who has bought what.
+/// </summary>
+internal sealed class TestStore(AccountBook accounts)
+{
+    /// <summary>The same transaction always gives the same receipt, so whoever lost the answer asks again.</summary>
+    public string Sell(int playerId, string productId, string transaction)
+    {
+        var sold = Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(new Sale(playerId, productId, transaction)));
+        return $"{sold}.{Sign(sold)}";
+    }
+
+    /// <summary>Null for a receipt that isn't ours.</summary>
+    public Sale? Read(string receipt) =>
+        receipt.Split('.') is [var sold, var signature]
+            && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(sold)))
+                ? JsonSerializer.Deserialize<Sale>(Base64Url.DecodeFromChars(sold))
+                : null;
+
+    private string Sign(string sold) => Base64Url.EncodeToString(HMACSHA256.HashData(accounts.SigningKey, Encoding.UTF8.GetBytes($"receipt {sold}")));
+
+    public sealed record Sale(int PlayerId, string ProductId, string Transaction);
+}

@@ -1,0 +1,59 @@
+using Components.ShopRewards;
+using Protocol;
+using Protocol.Lobby;
+using Protocol.Messages;
+using Rewards = Protocol.Lobby.ShopRewards;
+
+namespace Client.Tests.Components.ShopRewards;
+
+public sealed class ShopRewardsPopupTests
+{
+    private const string Popup = SceneNames.Popup_ShopRewards;
+
+    [Fact]
+    public void Everything_is_shown_once_the_newest_first_and_the_screen_below_is_awake_again_afterwards()
+    {
+        using var client = new WholeClient();
+        client.Run(() => client.Director.LoadAndActivate(SceneNames.Lobby_Main));
+        client.Passes(1);
+        var contexts = client.Get<IContextManager>(SceneNames.Root);
+
+        client.Hears(Given(10));
+        client.Hears(ServerEvent.Of(new Rewards(false, [], [])));
+        client.Hears(Given(20));
+        client.Passes(2);
+        Assert.Equal("20", Amount(client));
+        Assert.False(contexts.IsActive(ExecutionContext.Lobby));
+
+        // Another one comes while the first is looked at.
+        client.Hears(Given(30));
+        client.Taps(Popup, "Ok");
+        client.Passes(2);
+        Assert.Equal("30", Amount(client));
+        client.Presses(Key.Escape);
+        client.Passes(2);
+        Assert.Equal("10", Amount(client));
+        client.Taps(Popup, "Back");
+        client.Passes(2);
+        Assert.False(client.Sees(Popup));
+        Assert.Equal(ExecutionContext.Lobby, contexts.TopContext);
+    }
+
+    [Fact]
+    public void It_waits_while_a_feature_shows_screens_of_its_own()
+    {
+        using var client = new WholeClient();
+        var stack = client.Get<UnifiedRewardsResponsesStackModel>(SceneNames.Root);
+        stack.AutoShowSuppressed = true;
+        client.Hears(Given(10));
+        client.Passes(3);
+        Assert.False(client.Sees(Popup));
+        stack.AutoShowSuppressed = false;
+        client.Passes(2);
+        Assert.Equal("10", Amount(client));
+    }
+
+    private static ServerEvent Given(int gold) => ServerEvent.Of(new Rewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", gold, RewardType.Gold)], []));
+
+    private static string Amount(WholeClient client) => client.Find(Popup, "Item0/Amount").Need<Label>().Text;
+}

@@ -1,0 +1,124 @@
+using Components.Shop;
+
+namespace Play;
+
+/// <summary>Buying in the store, and whatever can come between paying and getting.</summary>
+public sealed class PurchaseTests : IDisposable
+{
+    private const string Sheet = SceneNames.PurchaseSheet;
+    private const string Popup = SceneNames.Popup_ShopRewards;
+    private const string Gold = "net.morvanta.dobrix.gold550";
+
+    private readonly World _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void What_is_bought_is_shown_and_is_there()
+    {
+        var player = Comes();
+        var bought = Buys(player, Gold);
+        player.Sees("Test purchase");
+        player.Sees("$4.99");
+        player.Taps($"{Sheet}/Buy");
+        player.Waits(Popup);
+        player.Sees("550");
+        Assert.True(bought.Result);
+        player.Taps($"{Popup}/Ok");
+        player.Leaves(Popup);
+        player.Passes(2);
+        Assert.Equal(570, player.Get<IPlayerGlobalData>().GoldBalance);
+        player.AssertBalances();
+    }
+
+    [Fact]
+    public void Whoever_changes_his_mind_pays_nothing_and_can_buy_later()
+    {
+        var player = Comes();
+        foreach (var way in (Action[])[() => player.Taps($"{Sheet}/Cancel"), () => player.Presses(Key.Escape)])
+        {
+            var bought = Buys(player, Gold);
+            player.Waits(Sheet);
+            way();
+            player.Leaves(Sheet);
+            Assert.False(bought.Result);
+        }
+        player.Passes(20);
+        Assert.Equal(20, player.Get<IPlayerGlobalData>().GoldBalance);
+        Buys(player, Gold);
+        player.Waits(Sheet);
+    }
+
+    [Theory]
+    [InlineData(PurchaseOutcome.Failure, Gold, "You paid nothing")]
+    [InlineData(PurchaseOutcome.Unavailable, Gold, "can’t be reached")]
+    [InlineData(PurchaseOutcome.Asked, "unknown", "can’t be reached")]
+    public void A_purchase_that_fails_says_so(PurchaseOutcome outcome, string product, string message)
+    {
+        _world.Purchases = outcome;
+        var player = Comes();
+        var bought = Buys(player, product);
+        player.Sees(message);
+        Assert.False(bought.Result);
+    }
+
+    /// <summary>Everything sent is lost, or the server can't be reached, or dies, from some moment after the payment on; then the game is closed.</summary>
+    [Theory]
+    [InlineData(0.0, "silent")]
+    [InlineData(0.0, "down")]
+    [InlineData(0.02, "silent")]
+    [InlineData(0.04, "down")]
+    [InlineData(0.06, "silent")]
+    [InlineData(0.1, "restart")]
+    [InlineData(0.3, "silent")]
+    [InlineData(1.0, "restart")]
+    public void What_was_paid_comes_exactly_once_however_it_was_cut_off(double moment, string trouble)
+    {
+        var player = Comes();
+        Buys(player, Gold);
+        player.Waits(Sheet);
+        player.Passes(0.5);
+        if (moment == 0)
+            Begins(trouble);
+        player.Taps($"{Sheet}/Buy");
+        if (moment > 0)
+        {
+            player.Passes(moment);
+            Begins(trouble);
+        }
+        if (trouble == "silent" && moment == 0)
+            player.Sees("Your purchase is safe", atMost: 15);
+        player.Dispose();
+        (_world.IsDown, _world.IsSilent) = (false, false);
+
+        for (var start = 0; start < 2; start++)
+        {
+            player = Comes(back: true);
+            player.Passes(20);
+            Assert.Equal(570, player.Get<IPlayerGlobalData>().GoldBalance);
+            player.AssertBalances();
+            player.Dispose();
+        }
+    }
+
+    private static Task<bool> Buys(TestPlayer player, string product) =>
+        player.Game.Run(() => player.Get<IBuyProductCommand>().Execute(product, CancellationToken.None));
+
+    private void Begins(string trouble)
+    {
+        if (trouble == "restart")
+            _world.RestartsServer();
+        else
+            (_world.IsDown, _world.IsSilent) = (trouble == "down", trouble == "silent");
+    }
+
+    private TestPlayer Comes(bool back = false)
+    {
+        var player = _world.Player("player");
+        if (back)
+            player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(1);
+        return player;
+    }
+}
