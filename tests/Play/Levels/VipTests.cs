@@ -121,7 +121,7 @@ public sealed class VipTests : IDisposable
         _player.Leaves(SceneNames.VIPLevelsInfo);
 
         _player.Taps("Profile/Vip/Join");
-        _player.Waits(SceneNames.Vip);
+        _player.Finds("VIP/Banner/Buy");
         _player.Presses(Key.Escape);
         _player.Finds("Lobby_Main/Play");
     }
