@@ -29,6 +29,7 @@ internal sealed class LeagueRewards(AccountBook accounts, ServerSettings setting
         if (ended.Count == 0 || session.ToldSeasons != ended.Count)
             return false;
         var rewards = RewardsFor(ended[0]).ToLookup(reward => reward.Type == RewardType.Cards);
+        session.News.SeesLobby();
         accounts.Change(session.PlayerId, player =>
         {
             player = treasury.Book(player with { EndedSeasons = [.. player.EndedSeasons.Skip(1)] }, rewards[false]).Account;
@@ -36,7 +37,6 @@ internal sealed class LeagueRewards(AccountBook accounts, ServerSettings setting
             // What is on the cards is news.
             return treasury.Give(player, rewards[true]);
         });
-        session.News.Asked();
         return true;
     }
 

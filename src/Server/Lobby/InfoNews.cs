@@ -51,6 +51,9 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
     /// <summary>The client asked for something that only its login screen needs.</summary>
     public void SettingUp() => _calmUntil = loop.Now + _entering;
 
+    /// <summary>He has done what can only be done in the lobby, so there is nothing to wait for any more.</summary>
+    public void SeesLobby() => _calmUntil = loop.Now;
+
     public void Asked()
     {
         _isOwed = true;

@@ -108,11 +108,16 @@ public sealed class LevelsTests : IDisposable
     {
         var player = EntersLobby();
         player.Dispose();
-        Changes(account => account with { Level = 3, EndedSeasons = [4], Duels = account.Duels with { Games = 10 } });
+        Changes(account => account with { Level = 3, EndedSeasons = [25], Duels = account.Duels with { Games = 10 } });
 
         player = EntersLobby();
         player.Taps("LevelUp_Popup/Collect");
         player.Taps("LeagueReward_Popup/Claim");
+        // What was on the cards is shown before the next one.
+        player.Waits(SceneNames.Popup_ShopRewards);
+        Assert.False(player.IsSeen("RateUs_Popup/Excellent"));
+        player.Passes(3);
+        player.Presses(Key.Escape);
         player.Taps("RateUs_Popup/Excellent");
         player.Sees("Thank you! Bring your friends along.");
         player.Taps("RateUs_Popup/Send");
