@@ -114,6 +114,21 @@ public sealed class LessonTests
         }
     }
 
+    [Fact]
+    public void The_offer_stands_when_the_connection_breaks_before_the_answer()
+    {
+        using var world = new World();
+        var player = world.Player(wantsLesson: true);
+        player.Waits(Offer);
+        world.IsDown = true;
+        world.Breaks();
+        player.Waits(SceneNames.LoginScreen, atMost: 30);
+        world.IsDown = false;
+        player.Waits(Offer, atMost: 30);
+        player.Taps($"{Offer}/Start");
+        player.Waits(Table);
+    }
+
     private static void TakesLesson(TestPlayer player)
     {
         Listens(player);

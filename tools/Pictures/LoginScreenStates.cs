@@ -12,7 +12,7 @@ internal static class LoginScreenStates
 
     private static void Show(Studio studio, LoginScreenState state)
     {
-        studio.Run(() => studio.Get<ILoginScreenModel>(SceneNames.LoginScreen).LoginScreenState = state);
+        studio.Run(() => studio.Get<LoginScreenModel>(SceneNames.LoginScreen).LoginScreenState.Value = state);
         studio.Passes(1);
     }
 }

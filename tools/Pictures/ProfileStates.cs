@@ -21,7 +21,7 @@ internal static class ProfileStates
         {
             Open(studio);
             studio.Fire(SceneNames.Profile, new SetProfileTabSignal(ProfileTabsCategory.Avatars));
-            studio.Run(() => Offer(studio.Get<ISelectableAvatarCollectionModel>(SceneNames.Profile)));
+            studio.Run(() => Offer(studio.Get<SelectableAvatarCollectionModel>(SceneNames.Profile)));
             studio.Passes(1);
         }));
 
@@ -56,11 +56,11 @@ internal static class ProfileStates
             list.Add(new StatisticItemModel { Name = name, Value = $"{value}" });
     }
 
-    private static void Offer(ISelectableAvatarCollectionModel avatars)
+    private static void Offer(SelectableAvatarCollectionModel avatars)
     {
         foreach (var (i, name) in _avatars.Index())
-            avatars.Collection.Add(new SelectableAvatarModel { Id = i, Url = Address(name), IsSelected = i == 0, IsRecent = i is 5 or 7 });
-        avatars.GroupCount = (_avatars.Length + 2) / 3;
+            avatars.Collection.Add(new SelectableAvatarModel(i, Address(name), isSelected: i == 0, isRecent: i is 5 or 7));
+        avatars.GroupCount.Value = (_avatars.Length + 2) / 3;
     }
 
     private static string Address(string avatar) => $"{AssetFolder.Address}/avatars/{avatar}.png";

@@ -12,7 +12,7 @@ public sealed class CoreInstaller : Installer
         bind.Single<IRepository, PlayerPrefsRepository>();
         bind.Single<PlayerGlobalData>().AsInterfaces();
         bind.Single<ApplicationState>().AtOnce();
-        bind.Single<LanguagesModel>().AsInterfaces();
+        bind.Single<LanguagesModel>();
         bind.Single<ApplicationSettings>().AsAll();
         bind.Single<IStateMachine, StateMachine>();
         bind.Single<UnloadTopStateCommand>();

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Protocol.Lobby;
 using Server.Matches;
 using Server.Settings;
@@ -68,8 +69,6 @@ public sealed record Account
     /// <summary>0 to 100: how strong the computer opponents are that this player meets.</summary>
     public int OpponentMark { get; init; }
 
-    public int SeasonPoints { get; init; }
-
     public IReadOnlyList<Chest> Chests { get; init; } = [];
 
     public int ChestsEver { get; init; }
@@ -82,13 +81,6 @@ public sealed record Account
     public DateTimeOffset? FreeDieAt { get; init; }
 
     public int FreeRewardStep { get; init; }
-
-    /// <summary>Collection ids of the die and the cup the player throws.</summary>
-    public int Dice { get; init; } = 101;
-
-    public int Cup { get; init; } = 201;
-
-    public Collection Collection { get; init; } = new();
 
     /// <summary>Emoji and phrases beside those that everybody can send, by their names.</summary>
     public IReadOnlyList<string> ChatItems { get; init; } = [];
@@ -115,6 +107,22 @@ public sealed record Account
     public Statistics Risks { get; init; } = new();
 
     public Statistics Tournaments { get; init; } = new();
+
+    public Collection Collection { get; init; } = new();
+
+    public SeasonProgress Season { get; init; } = new();
+
+    public EventProgress Events { get; init; } = new();
+
+    // Accounts stored before these had records of their own.
+    [JsonInclude, JsonPropertyName("Dice")]
+    internal int? FormerDice { get => null; init => Collection = value is { } dice ? Collection with { Dice = dice } : Collection; }
+
+    [JsonInclude, JsonPropertyName("Cup")]
+    internal int? FormerCup { get => null; init => Collection = value is { } cup ? Collection with { Cup = cup } : Collection; }
+
+    [JsonInclude, JsonPropertyName("SeasonPoints")]
+    internal int? FormerSeasonPoints { get => null; init => Season = value is { } points ? Season with { Points = points } : Season; }
 
     public bool IsMember(DateTimeOffset today) => MemberUntil > today;
 

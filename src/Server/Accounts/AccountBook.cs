@@ -207,7 +207,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             Chips = Account.Sum(account.Chips, result.Chips),
             Stars = stars,
             MostStars = Math.Max(account.MostStars, Math.Max(account.Stars, stars)),
-            SeasonPoints = account.SeasonPoints + result.SeasonPoints,
+            Season = account.Season with { Points = account.Season.Points + result.SeasonPoints },
             OpponentMark = result.OpponentMark,
         }).WithStatistics(result.Mode, statistics => statistics.With(result));
     }

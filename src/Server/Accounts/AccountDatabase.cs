@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using Protocol;
 using Server.Matches;
@@ -80,10 +79,9 @@ internal sealed class AccountDatabase : IDisposable
         return value;
     }
 
+    /// <returns>Null when there is no such account, or none that can be read.</returns>
     public Account? Read(int id) =>
-        Ask("SELECT state FROM accounts WHERE id = $id", ("$id", id)) is string state
-            ? JsonSerializer.Deserialize(state, AccountJson.Default.Account)
-            : null;
+        Ask("SELECT state FROM accounts WHERE id = $id", ("$id", id)) is string state ? AccountJson.Read(state) : null;
 
     /// <summary>The account that a login key opens, or null.</summary>
     public int? FindLogin(string login) => Id(Ask("SELECT id FROM accounts WHERE login = $login", ("$login", login)));
@@ -109,7 +107,7 @@ internal sealed class AccountDatabase : IDisposable
         ("$id", account.Id),
         ("$season", account.LeagueSeason),
         ("$stars", account.Stars),
-        ("$state", JsonSerializer.Serialize(account, AccountJson.Default.Account)));
+        ("$state", AccountJson.Write(account)));
 
     /// <summary>Remembers which account a device uses now.</summary>
     public void WriteDevice(int id, string device) => InOne(() =>

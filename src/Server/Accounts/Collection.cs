@@ -1,10 +1,17 @@
 namespace Server.Accounts;
 
-/// <summary>The dice and cups that a player has found, in parts or whole.</summary>
+/// <summary>The dice and cups that a player has found, in parts or whole. Items stand here by their numbers.</summary>
 public sealed record Collection
 {
-    /// <summary>By the number of the item.</summary>
+    /// <summary>The die and the cup he throws.</summary>
+    public int Dice { get; init; } = 101;
+
+    public int Cup { get; init; } = 201;
+
     public IReadOnlyDictionary<int, int> Parts { get; init; } = new Dictionary<int, int>();
+
+    /// <summary>Items he has got and not looked at yet.</summary>
+    public IReadOnlyList<int> Unseen { get; init; } = [];
 
     public int PartsOf(int item) => Parts.GetValueOrDefault(item);
 

@@ -16,6 +16,9 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
     /// <summary>From the last sign of a client on its login screen until it surely shows the lobby.</summary>
     private static readonly TimeSpan _entering = TimeSpan.FromSeconds(5);
 
+    /// <summary>A login screen asks its first question as soon as it hears of the player. A client that hasn't by then shows the lobby.</summary>
+    private static readonly TimeSpan _firstQuestion = TimeSpan.FromSeconds(2);
+
     /// <summary>A timer runs no longer than this.</summary>
     private static readonly TimeSpan _longest = TimeSpan.FromDays(1);
 
@@ -32,7 +35,7 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
     {
         _isInLobby = _isEntering = true;
         if (!_hasEntered)
-            SettingUp();
+            _calmUntil = loop.Now + _firstQuestion;
         _hasEntered = true;
         foreach (var news in lobbyNews.Where(news => news.IsKept))
             news.Tell(session, isEntering: true);

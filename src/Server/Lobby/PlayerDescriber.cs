@@ -20,7 +20,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         TimeToFreeChest: player.Chips < settings.Chests.ChestRules.Free.AtOnceBelowChips ? 0 : SecondsTo(player.FreeChestAt, today),
         FreeRewardsLevel: player.FreeRewardsAt <= today ? 0 : player.FreeRewardStep,
         TimeToFreeRewards: SecondsTo(player.FreeRewardsAt, today),
-        Skins: new PlayerSkins(Lobby.Skins.Cup(player.Cup), Lobby.Skins.Dice(player.Dice)),
+        Skins: new PlayerSkins(Lobby.Skins.Cup(player.Collection.Cup), Lobby.Skins.Dice(player.Collection.Dice)),
         MembershipTimeLeft: SecondsTo(player.MemberUntil, today),
         Statistics: StatisticsOf(player),
         NeedsToRate: player.Duels.Games >= DuelsBeforeRating && player.Rating is null,

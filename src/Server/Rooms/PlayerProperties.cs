@@ -14,7 +14,7 @@ public static class PlayerProperties
         { PlayerCustomPropertyNames.Avatar, player.Avatar },
         { PlayerCustomPropertyNames.ChipsBalance, player.Chips },
         { PlayerCustomPropertyNames.PowerDiceBalance, player.PowerDice },
-        { PlayerCustomPropertyNames.Bonuses, Skins.Of(player.Dice, player.Cup) },
+        { PlayerCustomPropertyNames.Bonuses, Skins.Of(player.Collection.Dice, player.Collection.Cup) },
         { PlayerCustomPropertyNames.LadderStars, player.Stars },
         { PlayerCustomPropertyNames.Relations, false },
         { PlayerCustomPropertyNames.RegisterDate, $"{player.Created:yyyy-MM-dd}" },

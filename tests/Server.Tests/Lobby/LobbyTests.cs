@@ -73,7 +73,8 @@ public sealed class LobbyTests
         var client = server.Player();
         void Earn() => server.Game.Accounts.Change(client.Id, one => one with { Gold = one.Gold + 1 });
 
-        // The login screen is still up: it would start anew.
+        // The login screen, which alone asks for this, is still up: it would start anew.
+        client.Ask(Master.LockersSettings);
         Earn();
         server.Pass(4);
         Assert.Equal(1, client.Count(Master.Info));
@@ -108,7 +109,7 @@ public sealed class LobbyTests
         });
 
         server.Pass(590);
-        Assert.Equal(595, client.Info.Get<Table[]>(8)[0][3]);
+        Assert.Equal(598, client.Info.Get<Table[]>(8)[0][3]);
         server.Pass(10);
         Assert.Equal(0, client.Info.Get<Table[]>(8)[0][3]);
 

@@ -106,6 +106,7 @@ public sealed class TreasuryTests
     private static string Describe(Account account, string expected) => string.Join(", ", expected.Split(", ").Select(part => part.Split(' ')[0]).Select(name => name switch
     {
         "Items" => $"Items {string.Join(' ', account.Collection.Parts.Select(one => $"{one.Key}:{one.Value}"))}",
+        "SeasonPoints" => $"SeasonPoints {account.Season.Points}",
         _ => $"{name} {(typeof(Account).GetProperty(name)!.GetValue(account) is IEnumerable<string> list ? string.Join(' ', list) : typeof(Account).GetProperty(name)!.GetValue(account))}",
     }));
 }

@@ -6,7 +6,7 @@ namespace Components.ConnectionManagement;
 /// On the login screen, tries once more to get a lost connection back; then tells the player that there is none. While
 /// one attempt runs, nobody else begins or ends another.
 /// </summary>
-public sealed class TryReconnectingCommand(ILoginScreenModel loginScreenModel, Signals signalBus, IConnectionTasks connection, Clock clock)
+public sealed class TryReconnectingCommand(LoginScreenModel loginScreenModel, Signals signalBus, IConnectionTasks connection, Clock clock)
     : RunnableAsyncCommand, ISingleSimultaneousExecute
 {
     private const double WaitingInSeconds = 10;

@@ -36,7 +36,7 @@ public sealed class InvitationRewardInfo(IInvitationReward reward) : IHearsPlaye
         (reward.RewardType, reward.Value) = info.InvitationReward is { } gift ? (gift.Type, gift.Value) : default;
 }
 
-public sealed class NewThingsInfo(IBadgesInfo badges) : IHearsPlayerInfo
+public sealed class NewThingsInfo(BadgesInfo badges) : IHearsPlayerInfo
 {
-    public void Hear(PlayerInfo info, bool isAnotherPlayer) => (badges.CollectionBadge, badges.FriendshipBadge) = (info.Badges.Collection, info.Badges.Friends);
+    public void Hear(PlayerInfo info, bool isAnotherPlayer) => (badges.CollectionBadge.Value, badges.FriendshipBadge.Value) = (info.Badges.Collection, info.Badges.Friends);
 }

@@ -16,7 +16,7 @@ public sealed class LobbyModelInstaller : Installer
         bind.Single<LobbyChestsModel>();
         bind.Single<FreeRewards>();
         bind.Single<RateUsModel>();
-        bind.Single<BadgesInfo>().AsAll();
+        bind.Single<BadgesInfo>();
         bind.Single<LadderSystem>();
         bind.Single<InvitationReward>().AsAll();
         bind.Single<PlayerStatisticsData>().AsAll();

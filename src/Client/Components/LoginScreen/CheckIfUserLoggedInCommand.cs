@@ -3,7 +3,7 @@ using Components.SocialManagement;
 namespace Components.LoginScreen;
 
 /// <summary>Succeeds when the client may connect without asking the player how he wants to play.</summary>
-public sealed class CheckIfUserLoggedInCommand(UserInfo userInfo, ILoginScreenModel loginScreenModel, Prefs prefs) : RunnableCommand
+public sealed class CheckIfUserLoggedInCommand(UserInfo userInfo, LoginScreenModel loginScreenModel, Prefs prefs) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
@@ -12,7 +12,7 @@ public sealed class CheckIfUserLoggedInCommand(UserInfo userInfo, ILoginScreenMo
         var hasPlayed = prefs.Int(PersistentStorageKeys.UserLaunchedTheGame) == 1;
         if (loginScreenModel.LostConnection || !userInfo.IsGuest || !hasPlayed)
             return ExecutionResult.Success;
-        loginScreenModel.LoginScreenState = LoginScreenState.Default;
+        loginScreenModel.LoginScreenState.Value = LoginScreenState.Default;
         return ExecutionResult.Failure(FailureReason.Unspecified);
     }
 }

@@ -1,12 +1,12 @@
 namespace Components.LoginScreen;
 
-public sealed class ConnectToLobbyAfterLoginCommand(IConnectionTasks connection, ILoginScreenModel loginScreenModel) : RunnableCommand
+public sealed class ConnectToLobbyAfterLoginCommand(IConnectionTasks connection, LoginScreenModel loginScreenModel) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     public override ExecutionResult Execute()
     {
-        loginScreenModel.LoginScreenState = LoginScreenState.Connecting;
+        loginScreenModel.LoginScreenState.Value = LoginScreenState.Connecting;
         connection.JoinLobby();
         return ExecutionResult.Success;
     }

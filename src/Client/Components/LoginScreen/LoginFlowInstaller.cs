@@ -38,9 +38,9 @@ public sealed class LoginFlowInstaller : Installer
         bind.Single<OnNetworkMasterEventRunner<MoveToLobbyChain>>().AsInterfaces().With(NetworkCodes.Master.Info);
         bind.Hears<SetupRemoteAssetsServerCommand>();
 
-        bind.On<LostConnectionSignal>().Calls<ILoginScreenModel>((model, _) => model.LostConnection = true);
+        bind.On<LostConnectionSignal>().Calls<LoginScreenModel>((model, _) => model.LostConnection = true);
         bind.On<LostConnectionSignal>().Runs<TryReconnectingCommand>();
-        bind.On<RestoredConnectionSignal>().Calls<ILoginScreenModel>((model, _) => model.LostConnection = false);
+        bind.On<RestoredConnectionSignal>().Calls<LoginScreenModel>((model, _) => model.LostConnection = false);
     }
 
     private static void SignsIn<T>(Bindings bind, AuthType service)

@@ -5,7 +5,7 @@ public sealed class LoginScreenInstaller(LogoView view) : Installer
     public override void Install(Bindings bind)
     {
         bind.Instance(view);
-        bind.Single<LoginScreenModel>().AsAll();
+        bind.Single<LoginScreenModel>();
         bind.Single<LoginScreenPresenter>().AsInterfaces();
 
         bind.Signal<LoginAsGuestSignal>();

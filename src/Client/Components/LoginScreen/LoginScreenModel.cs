@@ -10,30 +10,10 @@ public enum LoginScreenState
     Authentication = 2,
 }
 
-public interface ILoginScreenModel
+public sealed class LoginScreenModel
 {
-    LoginScreenState LoginScreenState { get; set; }
+    public Live<LoginScreenState> LoginScreenState { get; } = new();
 
     /// <summary>The connection broke and hasn't come back.</summary>
-    bool LostConnection { get; set; }
-}
-
-public interface IReactiveLoginScreenModel
-{
-    ILive<LoginScreenState> LoginScreenState { get; }
-}
-
-public sealed class LoginScreenModel : ILoginScreenModel, IReactiveLoginScreenModel
-{
-    private readonly Live<LoginScreenState> _loginScreenState = new();
-
-    public LoginScreenState LoginScreenState
-    {
-        get => _loginScreenState.Value;
-        set => _loginScreenState.Value = value;
-    }
-
     public bool LostConnection { get; set; }
-
-    ILive<LoginScreenState> IReactiveLoginScreenModel.LoginScreenState => _loginScreenState;
 }

@@ -1,6 +1,6 @@
 namespace Components.LoginScreen;
 
-public sealed class LoginScreenPresenter(IReactiveLoginScreenModel model, LogoView view, Signals signalBus) : IInitialize
+public sealed class LoginScreenPresenter(LoginScreenModel model, LogoView view, Signals signalBus) : IInitialize
 {
     private readonly LoginAsGuestSignal _loginAsGuest = new();
     private readonly LoginWithFacebookSignal _loginWithFacebook = new();

@@ -9,7 +9,7 @@ public sealed class WaitForSetupCommand(
     ISender sender,
     INetworkStateAdapter networkState,
     IConnectionTasks connection,
-    ILoginScreenModel loginScreenModel,
+    LoginScreenModel loginScreenModel,
     Signals signalBus,
     Clock clock) : RunnableAsyncCommand, ISingleSimultaneousExecute
 {

@@ -8,8 +8,8 @@ public sealed class ProfileInstaller(ProfileView view, Canvas canvas) : Installe
     {
         bind.Instance(view);
         bind.Single<CanvasRegisteringComponent>().AsInterfaces().With(canvas);
-        bind.Single<SelectableAvatarCollectionModel>().AsAll();
-        bind.Single<ProfileTabsModel>().AsAll();
+        bind.Single<SelectableAvatarCollectionModel>();
+        bind.Single<ProfileTabsModel>();
         bind.Single<ProfilePresenter>().AsAll();
         bind.Single<AvatarsPresenter>().AsAll();
         bind.Instance(view.VIPinfo);
@@ -28,10 +28,6 @@ public sealed class ProfileInstaller(ProfileView view, Canvas canvas) : Installe
         bind.Hears<HandleAvatarsSettingsCommand>();
         bind.Hears<HandleSetNewAvatarCommand>();
         bind.Signal<SetNewAvatarSignal>().Calls<SetNewAvatarCommand>((command, signal) => command.Run(signal.avatarID));
-        bind.Signal<SetProfileTabSignal>().Calls<SetProfileTabCommand>((command, signal) =>
-        {
-            command.profileTab = signal.profileTab;
-            command.Run();
-        });
+        bind.Signal<SetProfileTabSignal>().Calls<SetProfileTabCommand>((command, signal) => command.Run(signal.profileTab));
     }
 }

@@ -24,7 +24,7 @@ public sealed class ProfilePresenter(
         Show(statistics.RiskStats, statistics.IsRiskStatsActive, view.RiskCategory);
         Show(statistics.TournamentStats, statistics.IsTournamentStatsActive, view.TournamentCategory);
 
-        disposables.Add(tabs.CurrentCategoryReactive.Subscribe(view.Show));
+        disposables.Add(tabs.CurrentCategoryType.Subscribe(view.Show));
         disposables.Add(view.Tabs.Selected.Subscribe(tab => signals.Fire(new SetProfileTabSignal((ProfileTabsCategory)tab))));
     }
 

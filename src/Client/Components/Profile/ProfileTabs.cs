@@ -2,33 +2,23 @@ namespace Components.Profile;
 
 public enum ProfileTabsCategory { Main = 0, Avatars = 1 }
 
-public interface IProfileTabsModel
-{
-    ProfileTabsCategory CurrentCategoryType { get; set; }
-}
-
 /// <summary>Which side of the profile is open; it stays so until the next visit.</summary>
-public sealed class ProfileTabsModel : IProfileTabsModel
+public sealed class ProfileTabsModel
 {
-    private readonly Live<ProfileTabsCategory> _currentCategory = new();
-
-    public ProfileTabsCategory CurrentCategoryType { get => _currentCategory.Value; set => _currentCategory.Value = value; }
-    public ILive<ProfileTabsCategory> CurrentCategoryReactive => _currentCategory;
+    public Live<ProfileTabsCategory> CurrentCategoryType { get; } = new();
 }
 
 public sealed record SetProfileTabSignal(ProfileTabsCategory profileTab);
 
-public sealed class SetProfileTabCommand(IProfileTabsModel tabs) : RunnableCommand
+public sealed class SetProfileTabCommand(ProfileTabsModel tabs) : RunnableCommand<ProfileTabsCategory>
 {
-    public ProfileTabsCategory profileTab { get; set; }
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(ProfileTabsCategory tab)
     {
-        if (profileTab == tabs.CurrentCategoryType)
+        if (tab == tabs.CurrentCategoryType.Value)
             return ExecutionResult.Failure(FailureReason.Unspecified);
-        tabs.CurrentCategoryType = profileTab;
+        tabs.CurrentCategoryType.Value = tab;
         return ExecutionResult.Success;
     }
 }

@@ -10,7 +10,7 @@ public sealed class SystemMessageInstaller(SystemMessageView view) : Installer
         bind.Instance(view);
         bind.Single<SystemMessageIcons>();
         bind.Single<SystemMessageActions>();
-        bind.Single<SystemMessageModel>().AsAll();
+        bind.Single<SystemMessageModel>();
         bind.Single<SystemMessageConfigurationCommand>();
         bind.Single<SystemMessageForceUpdateCommand>();
         bind.Single<ShowSystemMessageFreeRewardCommand>();

@@ -1,7 +1,7 @@
 namespace Components.SystemMessage;
 
 public sealed class SystemMessagePresenter(
-    ISystemMessageData data, IReactiveSystemMessageData model, SystemMessageView view, SystemMessageIcons icons, Signals signalBus) : IInitialize
+    SystemMessageModel model, SystemMessageView view, SystemMessageIcons icons, Signals signalBus) : IInitialize
 {
     public void Initialize()
     {
@@ -17,8 +17,8 @@ public sealed class SystemMessagePresenter(
         model.RewardValue.Subscribe(value => view.RewardText.Number(value));
         model.IsBackButtonActive.Subscribe(active => view.BackButton.Node.Active = active);
 
-        view.BackButton.Clicked += () => signalBus.Fire(new PressBackButtonSignal(data.SystemMessageType, data.BackButtonCallback));
-        view.GreenButton.Clicked += () => signalBus.Fire(new PressGreenButtonSignal(data.SystemMessageType, data.GreenButtonCallback));
-        view.OrangeButton.Clicked += () => signalBus.Fire(new PressOrangeButtonSignal(data.SystemMessageType, data.OrangeButtonCallback));
+        view.BackButton.Clicked += () => signalBus.Fire(new PressBackButtonSignal(model.SystemMessageType.Value, model.BackButtonCallback));
+        view.GreenButton.Clicked += () => signalBus.Fire(new PressGreenButtonSignal(model.SystemMessageType.Value, model.GreenButtonCallback));
+        view.OrangeButton.Clicked += () => signalBus.Fire(new PressOrangeButtonSignal(model.SystemMessageType.Value, model.OrangeButtonCallback));
     }
 }

@@ -12,8 +12,9 @@ public sealed class TutorialSuggestionScene : Scene
         var canvas = root.Canvas(Layers.Screens);
         var page = canvas.Page;
 
-        page.Child("Shadow").Fasten(Anchors.Bottom, 0, 442, 660, 78).Panel(Plates.GroundShadow);
-        var mascot = page.Child("Mascot").Fasten(Anchors.Bottom, 0, 895, 1100, 1042).Add(new Puppet { File = Figures.Mascot.File, Rate = Puppet.QuietRate });
+        var mascot = page.Child("Mascot").Fasten(Anchors.Bottom, 0, 895, 1100, 1042);
+        mascot.Child("Shadow").Fasten(Anchors.Bottom, 0, 68, 660, 78).Panel(Plates.GroundShadow);
+        var figure = mascot.Child("Figure").Fill().Add(new Puppet { File = Figures.Mascot.File, Rate = Puppet.QuietRate });
         var message = page.Child("Message").Fasten(Anchors.Bottom, 0, 1270, 900, 330);
         message.Pivot = new Vector2(0.5f, 0);
         message.Bubble(Letters.Heading.Sized(52), beak: 0.5f).Term(Captions.Suggestion.Text);
@@ -25,6 +26,7 @@ public sealed class TutorialSuggestionScene : Scene
         _view = new TutorialSuggestionView
         {
             Mascot = mascot,
+            Figure = figure,
             Message = message,
             ButtonCanvasGroups = buttons.Add<Group>(),
             StartButton = start,

@@ -5,7 +5,8 @@ public sealed class TutorialSuggestionView
     /// <summary>How far beside his place the host waits.</summary>
     private const float Away = 1100;
 
-    public required Puppet Mascot { private get; init; }
+    public required Node Mascot { private get; init; }
+    public required Puppet Figure { private get; init; }
     public required Node Message { private get; init; }
 
     /// <summary>Holds both buttons.</summary>
@@ -16,15 +17,15 @@ public sealed class TutorialSuggestionView
     /// <summary>He comes, he speaks, and then there is something to answer.</summary>
     public void Animate()
     {
-        var place = Mascot.Node.Anchored with { X = 0 };
-        Mascot.Node.Anchored = place with { X = -Away };
+        var place = Mascot.Anchored with { X = 0 };
+        Mascot.Anchored = place with { X = -Away };
         Message.Scale = Vector2.Zero;
         ButtonCanvasGroups.SetAlphaAndRaycast(0);
-        Mascot.Play(Figures.Mascot.Wave, ended: () => Mascot.Play(Figures.Mascot.Idle, loop: true));
+        Figure.Play(Figures.Mascot.Wave, ended: () => Figure.Play(Figures.Mascot.Idle, loop: true));
         new Timeline()
-            .Then(Mascot.Node.MoveTo(place, 0.5))
+            .Then(Mascot.MoveTo(place, 0.5))
             .Then(Message.ScaleTo(1, 0.3))
-            .Then(Tweening.Of(Mascot.Node, () => ButtonCanvasGroups.Alpha, ButtonCanvasGroups.SetAlphaAndRaycast, 1, 0.3))
-            .On(Mascot.Node);
+            .Then(Tweening.Of(Mascot, () => ButtonCanvasGroups.Alpha, ButtonCanvasGroups.SetAlphaAndRaycast, 1, 0.3))
+            .On(Mascot);
     }
 }

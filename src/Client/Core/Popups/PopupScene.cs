@@ -6,7 +6,7 @@ namespace Core;
 /// <param name="hasSheet">False for a feast, which stands before the blurred screen itself.</param>
 public abstract class PopupScene(float width, float height, float up = 0, bool closesBeside = true, int layer = Layers.Popups, bool hasSheet = true) : Scene
 {
-    private PopupActivity _activity = null!;
+    private ISceneActivity _activity = null!;
     private Installer _installer = null!;
 
     /// <summary>Fills the sheet. Its first state must stand here or in a presenter's Initialize: the popup is seen before it reports that it is shown.</summary>
@@ -23,9 +23,12 @@ public abstract class PopupScene(float width, float height, float up = 0, bool c
             popup.Panel(Plates.Cream);
         popup.Hit = hasSheet;
         _installer = Build(popup, canvas);
-        _activity = root.Add(new PopupActivity(popup, canvas.Node.Add<Group>(), blur));
+        _activity = Activity(root, popup, canvas.Node.Add<Group>(), blur);
         root.Add(new DefaultSceneActiveState(_activity));
     }
+
+    /// <summary>How it comes and goes, put on the root.</summary>
+    protected virtual ISceneActivity Activity(Node root, Node popup, Group group, BlurredBackground blur) => root.Add(new PopupActivity(popup, group, blur));
 
     protected sealed override void Install(Bindings bind)
     {

@@ -55,7 +55,7 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
         }
     }
 
-    /// <summary>What the popup shows before the player may answer.</summary>
+    /// <summary>What the popup shows before the player may answer. One that has nothing to say any more throws an <see cref="OperationCanceledException"/>.</summary>
     protected virtual Task Open(CancellationToken token) => Task.CompletedTask;
 
     /// <summary>Acts on what the player chose.</summary>
@@ -92,7 +92,13 @@ public static class PopupBinding
     {
         bind.Single<TSource>().As(typeof(TSource), typeof(ScopedCompletionSource<TAnswer>));
         bind.On<SceneActivatedSignal>().Here().Calls<TSequence>((sequence, _) => sequence.Begin());
-        // Hidden by somebody else it may still be there, and must not swallow what is meant for others.
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<TSource>((source, press) => press.DidHandle = source.TrySetResult(closed));
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
+        {
+            // On its way out it must not swallow what is meant for others.
+            if (!container.Get<SceneScopeCancellationSource>().IsAlive)
+                return;
+            press.DidHandle = true;
+            container.Get<TSource>().TrySetResult(closed);
+        });
     }
 }

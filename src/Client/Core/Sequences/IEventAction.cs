@@ -28,18 +28,3 @@ public interface IEventAction
     Task WaitUntilReady(CancellationToken token);
     Task Execute(CancellationToken token);
 }
-
-public interface IAutoShowBattlePassByCooldownEventAction : IEventAction;
-
-public interface IAutoShowWelcomeChallengePopupByCooldownEventAction : IEventAction;
-
-public interface IAutoShowWelcomeChallengePopupByCustomTriggerEventAction : IEventAction;
-
-public interface IShowBattlePassPreviewPopupCommand : IActionCommandAsync;
-
-public interface IShowWelcomeChallengePopupCommand : IActionCommandAsync;
-
-public interface IWelcomeChallengeManualTrigger
-{
-    void InvokeManualTrigger();
-}

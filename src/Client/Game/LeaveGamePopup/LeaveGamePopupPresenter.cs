@@ -7,18 +7,8 @@ public sealed class LeaveGamePopupPresenter(LeaveGamePopupView view, LeaveGamePo
 {
     public void Initialize()
     {
-        disposables.Add(view.OnCloseClick.Subscribe(OnCloseClick));
-        disposables.Add(view.OnStayClick.Subscribe(OnCloseClick));
-        disposables.Add(view.OnLeaveGameClick.Subscribe(OnLeaveGameClick));
+        disposables.Add(view.OnCloseClick.Subscribe(_ => actionSource.TrySetResult(LeaveGamePopupActionSource.Action.BackToGame)));
+        disposables.Add(view.OnStayClick.Subscribe(_ => actionSource.TrySetResult(LeaveGamePopupActionSource.Action.BackToGame)));
+        disposables.Add(view.OnLeaveGameClick.Subscribe(_ => actionSource.TrySetResult(LeaveGamePopupActionSource.Action.LeaveGame)));
     }
-
-    /// <summary>The back key stays, like the cross.</summary>
-    public void OnBackKey(HardwareBackPressSignal press)
-    {
-        press.DidHandle = true;
-        OnCloseClick(default);
-    }
-
-    private void OnCloseClick(Unit click) => actionSource.TrySetResult(LeaveGamePopupActionSource.Action.BackToGame);
-    private void OnLeaveGameClick(Unit click) => actionSource.TrySetResult(LeaveGamePopupActionSource.Action.LeaveGame);
 }

@@ -4,22 +4,11 @@ namespace Game.LeaveGamePopup;
 
 /// <summary>The question whether to leave a duel. It lies over the table and knows the match of it.</summary>
 [Scene(SceneNames.Popup_LeaveGame, within: SceneNames.Game)]
-public sealed class LeaveGamePopupScene : Scene
+public sealed class LeaveGamePopupScene() : PopupScene(900, 1060, up: -20)
 {
-    private LeaveGamePopupView _view = null!;
-    private CompositeActivity _activity = null!;
-    private Canvas _canvas = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node popup, Canvas canvas)
     {
-        _canvas = root.Canvas(Layers.Popups);
-        var blur = _canvas.Backdrop("Blur").Add<BlurredBackground>();
-
-        var popup = _canvas.Page.Child("Popup").Centre(900, 1060, up: -20);
         popup.Scale = Vector2.Zero;
-        popup.Panel(Plates.Cream);
-        popup.Hit = true;
-
         var head = popup.Child("Head").Fasten(Anchors.Top, 0, -10, 280, 280);
         head.Child("Light").Centre(440, 440).Panel(Plates.Glow).Alpha = 0.7f;
         head.Child("Sign").Fill().Picture(Art.Messages.Warning);
@@ -41,7 +30,7 @@ public sealed class LeaveGamePopupScene : Scene
 
         var stay = popup.Child("Stay").Fasten(Anchors.Bottom, 0, 250, 760, 132).PushButton(Ramp.Green, Captions.LeaveGame.Stay, 56).Sounding(Sounds.ButtonPlasticClick).ByEnter();
 
-        _view = new LeaveGamePopupView
+        var view = new LeaveGamePopupView
         {
             CanvasRectTransform = popup,
             Width = 900,
@@ -57,17 +46,12 @@ public sealed class LeaveGamePopupScene : Scene
             LeaveButton = popup.Child("Leave").Fasten(Anchors.Bottom, 0, 106, 600, 84).PushButton(Ramp.Orange, Captions.LeaveGame.Leave, 40).Sounding(Sounds.ButtonPlasticClick),
             CloseButton = popup.CloseButton().Sounding(),
         };
-        popup.Add(_view);
-        var fade = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
-        _activity = root.Add(new CompositeActivity(new BlurActivity(blur), fade));
-        root.Add(new DefaultSceneActiveState(_activity));
+        return new LeaveGamePopupInstaller(popup.Add(view));
     }
 
-    protected override void Install(Bindings bind)
-    {
-        bind.Install(new SceneSetupInstaller(_activity));
-        bind.Install(new LeaveGamePopupInstaller(_view, _canvas));
-    }
+    /// <summary>Only the backdrop; the popup follows when it is filled.</summary>
+    protected override ISceneActivity Activity(Node root, Node popup, Group group, BlurredBackground blur) =>
+        root.Add(new CompositeActivity(new BlurActivity(blur), root.Add(new FadeOutActivity(group, group.Node.Need<Canvas>()))));
 
     private static LeaveGameRewardViewLeaveGameRewardViewAbstract Amount(Node node) => node.Add(new LeaveGameRewardViewLeaveGameRewardViewAbstract(
         node.Child("Icon").Place(16, 12, 88, 88).Add(new Image { KeepAspect = true }),

@@ -12,5 +12,9 @@ public sealed class TutorialGameScreenPresenter(
     private readonly GameModel _model = model;
     private readonly GameScreen _view = view;
 
-    protected override void BindCollectButton() => _model.IsCollectInteractiveReactive.Subscribe(state => _view.CollectButton.CollectInteractive = state);
+    protected override void BindCollectButton()
+    {
+        _view.CollectButton.IsShining = false;
+        _model.IsCollectInteractiveReactive.Subscribe(state => _view.CollectButton.CollectInteractive = state);
+    }
 }

@@ -55,9 +55,9 @@ public sealed class EndGameTests
 
         table.Ends((8, change), (9, stars));
 
-        var league = table.Get<ILeagueResults>();
+        var league = table.Get<LeagueResults>();
         Assert.Equal((type, fromLeague, fromStars, toLeague, toStars),
-            (league.StarsChangeType, league.CurrentLeague, league.StarsInitial, league.NextLeague, league.StarsFinal));
+            (league.StarsChangeType.Value, league.CurrentLeague.Value, league.StarsInitial.Value, league.NextLeague.Value, league.StarsFinal.Value));
         Assert.Equal(Math.Max(max, toLeague), ladder.MaxLeagueIndexReceived);
     }
 

@@ -72,7 +72,7 @@ public sealed class ResultScreenTests
         using var table = new ResultTable(SceneNames.GameOver_Tournament);
         table.Ends(ResultEvents.Tournament());
 
-        Assert.Equal([(1, 900, false, 2, -1), (2, 700, true, 1, 18)], table.Get<ITournamentResults>().Rankings
+        Assert.Equal([(1, 900, false, 2, -1), (2, 700, true, 1, 18)], table.Get<TournamentResults>().Rankings
             .Select(line => (line.CurrentPosition, line.HighScore, line.IsLocalPlayer, line.LeagueId, line.Rank)));
         Assert.Equal([true, true, false, false, false], table.Get<TournamentResultView>().Rankings.Views.Select(row => row.Node.Active));
     }

@@ -34,7 +34,7 @@ public sealed class HandleInfoCommandTests : IDisposable
 
         Assert.Equal(("Anna", 3000, 4, 22), (Player.Username, Player.ChipsBalance, Player.Level, Player.GoldBalance));
         Assert.Equal((10, 90, 2, 50), (Player.ExpOnLevel, Player.ExpToNextLevel, Player.VIPLevel, Player.VIPPointsToNextLevel));
-        Assert.Equal((3, 7), (_client.Get<IBadgesInfo>().CollectionBadge, _client.Get<IBadgesInfo>().FriendshipBadge));
+        Assert.Equal((3, 7), (_client.Get<BadgesInfo>().CollectionBadge.Value, _client.Get<BadgesInfo>().FriendshipBadge.Value));
         Assert.Equal((0, false), (Player.TimeToNextTournament, Player.ShowInterstitialAd));
         Assert.Equal("Cup/cup_01", _client.Get<LocalPlayerRemoteCupProvider>().AssetName);
         _client.Passes(2.1);

@@ -16,7 +16,7 @@ public class LoginScreenTests
     public void Each_state_shows_what_the_player_can_do(LoginScreenState state, bool seesWays, bool canUseThem, string caption)
     {
         using var client = new WholeClient();
-        client.Run(() => client.Get<ILoginScreenModel>(Scene).LoginScreenState = state);
+        client.Run(() => client.Get<LoginScreenModel>(Scene).LoginScreenState.Value = state);
         client.Passes(1);
 
         foreach (var way in _ways)

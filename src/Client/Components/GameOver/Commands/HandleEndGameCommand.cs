@@ -12,7 +12,7 @@ namespace Components.GameOver;
 public sealed class HandleEndGameCommand(
     IResponseCache responses,
     IGameResults results,
-    ILeagueResults leagueResults,
+    LeagueResults leagueResults,
     LadderSystem ladder,
     IGameRoomData room,
     DuelEndReport report,
@@ -89,9 +89,9 @@ public sealed class HandleEndGameCommand(
         if (ladder.IsLegend(newLeague.Id))
             type = ladder.IsLegend(oldLeague.Id) ? StarsChangeType.StarsEmpty : StarsChangeType.Legend;
 
-        (leagueResults.StarsInitial, leagueResults.StarsFinal) = (begin, starsAfter);
-        (leagueResults.CurrentLeague, leagueResults.NextLeague) = (from.Id, newLeague.Id);
-        (leagueResults.StarsChangeType, leagueResults.StarsChange) = (type, change);
+        (leagueResults.StarsInitial.Value, leagueResults.StarsFinal.Value) = (begin, starsAfter);
+        (leagueResults.CurrentLeague.Value, leagueResults.NextLeague.Value) = (from.Id, newLeague.Id);
+        (leagueResults.StarsChangeType.Value, leagueResults.StarsChange.Value) = (type, change);
     }
 
     private void CountForWelcomeChallenge()

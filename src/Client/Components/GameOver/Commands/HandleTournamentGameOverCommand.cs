@@ -3,7 +3,7 @@ using static Protocol.NetworkCodes.Game;
 namespace Components.GameOver;
 
 /// <summary>Reads how a tournament match ended, and starts the show of it.</summary>
-public sealed class HandleTournamentGameOverCommand(IResponseCache responses, ITournamentResults results, IGameRoomData room, LadderSystem ladder)
+public sealed class HandleTournamentGameOverCommand(IResponseCache responses, TournamentResults results, IGameRoomData room, LadderSystem ladder)
     : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
@@ -12,11 +12,11 @@ public sealed class HandleTournamentGameOverCommand(IResponseCache responses, IT
     {
         if (responses.GetGameEventResponse(EventCode, EndGameResponse) is not { IsSuccessful: true } response)
             return ExecutionResult.Failure(FailureReason.Unspecified);
-        results.IsAnimating = false;
+        results.IsAnimating.Value = false;
         try
         {
             Show((response.Value as Table ?? Table.Empty).Get<Table>(1));
-            results.IsAnimating = true;
+            results.IsAnimating.Value = true;
         }
         catch (ProtocolException error)
         {
@@ -32,8 +32,8 @@ public sealed class HandleTournamentGameOverCommand(IResponseCache responses, IT
         var (isBest, place) = (result.Get<bool>(2), result.Get<int>(3));
         RankItem[] standings = [.. result.Get<Table[]>(4).Select(Read)];
 
-        (results.Bet, results.Currency) = (room.Bet, room.BetCurrency);
-        (results.Score, results.NewHighScoreReached, results.CurrentPosition) = (score, isBest, place);
+        (results.Bet.Value, results.Currency.Value) = (room.Bet, room.BetCurrency);
+        (results.Score.Value, results.NewHighScoreReached.Value, results.CurrentPosition.Value) = (score, isBest, place);
         results.Rankings.Clear();
         foreach (var line in standings)
             results.Rankings.Add(line);

@@ -10,7 +10,7 @@ public sealed class GameOverDuelGameInstaller(DuelResultView view) : Installer
         bind.Instance(view.Buttons);
         bind.Instance(view.Widgets);
         bind.Single<GameResults>().AsAll();
-        bind.Single<LeagueResults>().AsAll();
+        bind.Single<LeagueResults>();
         bind.Install(new ResultInstaller<GameOverDuelGamePresenter, HandleEndGameCommand, BackToSearchCommand>(ExecutionContext.DuelGameOver));
         bind.Single<BackToSearchCommand>();
         bind.Single<RematchCommand>();

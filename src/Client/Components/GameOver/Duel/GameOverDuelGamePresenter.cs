@@ -8,7 +8,7 @@ namespace Components.GameOver;
 /// </summary>
 public sealed class GameOverDuelGamePresenter(
     GameResults gameResults,
-    IReactiveLeagueResults leagueResults,
+    LeagueResults leagueResults,
     IntermediatePlayersInfo playersInfo,
     DuelResultView view,
     IPlayerGlobalData player,

@@ -6,56 +6,19 @@ namespace Components.GameOver;
 public sealed record RankItem(string Avatar, int HighScore, int CurrentPosition, bool IsLocalPlayer, int LeagueId, int Rank);
 
 /// <summary>How a tournament match ended.</summary>
-public interface ITournamentResults
+public sealed class TournamentResults
 {
-    int Score { get; set; }
+    public Live<int> Score { get; } = new();
 
     /// <summary>It is the player's best in this tournament. Null before the first match.</summary>
-    bool? NewHighScoreReached { get; set; }
-    int CurrentPosition { get; set; }
-    LiveList<RankItem> Rankings { get; }
+    public Live<bool?> NewHighScoreReached { get; } = new();
+    public Live<int> CurrentPosition { get; } = new();
+    public LiveList<RankItem> Rankings { get; } = new();
 
     /// <summary>What another match costs.</summary>
-    int Bet { get; set; }
-    RewardType Currency { get; set; }
+    public Live<int> Bet { get; } = new();
+    public Live<RewardType> Currency { get; } = new();
 
     /// <inheritdoc cref="IGameResults.IsAnimating"/>
-    bool IsAnimating { get; set; }
-}
-
-/// <summary>The same, to be watched.</summary>
-public interface IReactiveTournamentResults
-{
-    ILive<int> Score { get; }
-    ILive<bool?> NewHighScoreReached { get; }
-    ILive<int> CurrentPosition { get; }
-    LiveList<RankItem> Rankings { get; }
-    ILive<int> Bet { get; }
-    ILive<RewardType> Currency { get; }
-    ILive<bool> IsAnimating { get; }
-}
-
-public sealed class TournamentResults : ITournamentResults, IReactiveTournamentResults
-{
-    private readonly Live<int> _score = new();
-    private readonly Live<bool?> _newHighScoreReached = new();
-    private readonly Live<int> _currentPosition = new();
-    private readonly Live<int> _bet = new();
-    private readonly Live<RewardType> _currency = new();
-    private readonly Live<bool> _isAnimating = new();
-
-    public int Score { get => _score.Value; set => _score.Value = value; }
-    public bool? NewHighScoreReached { get => _newHighScoreReached.Value; set => _newHighScoreReached.Value = value; }
-    public int CurrentPosition { get => _currentPosition.Value; set => _currentPosition.Value = value; }
-    public LiveList<RankItem> Rankings { get; } = new();
-    public int Bet { get => _bet.Value; set => _bet.Value = value; }
-    public RewardType Currency { get => _currency.Value; set => _currency.Value = value; }
-    public bool IsAnimating { get => _isAnimating.Value; set => _isAnimating.Value = value; }
-
-    ILive<int> IReactiveTournamentResults.Score => _score;
-    ILive<bool?> IReactiveTournamentResults.NewHighScoreReached => _newHighScoreReached;
-    ILive<int> IReactiveTournamentResults.CurrentPosition => _currentPosition;
-    ILive<int> IReactiveTournamentResults.Bet => _bet;
-    ILive<RewardType> IReactiveTournamentResults.Currency => _currency;
-    ILive<bool> IReactiveTournamentResults.IsAnimating => _isAnimating;
+    public Live<bool> IsAnimating { get; } = new();
 }

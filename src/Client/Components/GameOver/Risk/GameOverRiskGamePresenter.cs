@@ -16,7 +16,7 @@ public sealed class GameOverRiskGamePresenter(
     GameResults gameResults,
     IntermediatePlayersInfo playersInfo,
     RiskResultView view,
-    ILanguagesModelReactive languageData,
+    LanguagesModel languageData,
     IAvatarLoader avatarLoader,
     Input input,
     Signals signals) : ResultPresenter(view.Buttons, view.Touch, input, signals)
@@ -42,7 +42,7 @@ public sealed class GameOverRiskGamePresenter(
         disposables.Add(gameResults.Rewards.Cleared.Subscribe(_ => view.Rewards.ResetField()));
         disposables.Add(gameResults.Rewards.Added.Subscribe(added => view.Rewards.InitializeReward(added.Item)));
         disposables.Add(gameResults.IsAnimatingReactive.Where(isAnimating => isAnimating).Subscribe(_ => StartAnimation()));
-        disposables.Add(languageData.SelectedLanguageReactive.Subscribe(_ => view.Banner.SetWinner(gameResults.DidWin)));
+        disposables.Add(languageData.SelectedLanguage.Subscribe(_ => view.Banner.SetWinner(gameResults.DidWin)));
 
         var player = playersInfo.LocalReactive;
         disposables.Add(player.Name.Subscribe(name => view.TopBox.Avatar.PlayerName.Plain = name ?? ""));

@@ -30,7 +30,7 @@ public sealed class GameOverRiskGameScene : Scene
         bind.Install(new SceneSetupInstaller(_activity));
         bind.Instance(_view);
         bind.Single<GameResults>().AsAll();
-        bind.Single<LeagueResults>().AsAll();
+        bind.Single<LeagueResults>();
         bind.Install(new ResultInstaller<GameOverRiskGamePresenter, HandleEndGameCommand, BackToGameCommand>(ExecutionContext.RiskGameOver));
         bind.On<FailedNetworkTaskSignal>().Runs<BackToMenuCommand>();
     }

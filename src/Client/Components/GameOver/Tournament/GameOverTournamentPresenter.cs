@@ -16,10 +16,10 @@ public sealed class TournamentResultView
 
 /// <summary>Shows how a tournament match has ended: the score, then the standings, then the ways on.</summary>
 public sealed class GameOverTournamentPresenter(
-    IReactiveTournamentResults model,
+    TournamentResults model,
     IntermediatePlayersInfo playersInfo,
     TournamentResultView view,
-    ILanguagesModelReactive languageData,
+    LanguagesModel languageData,
     IAvatarLoader avatarLoader,
     Input input,
     Signals signals) : ResultPresenter(view.Buttons, view.Touch, input, signals)
@@ -46,7 +46,7 @@ public sealed class GameOverTournamentPresenter(
         disposables.Add(model.Bet.Subscribe(view.ButtonWithBetView.SetBet));
         disposables.Add(model.Currency.Subscribe(view.ButtonWithBetView.SetCurrency));
         disposables.Add(model.IsAnimating.Changes.Where(isAnimating => isAnimating).Subscribe(_ => StartAnimation()));
-        disposables.Add(languageData.SelectedLanguageReactive.Subscribe(_ => view.InfoBox.SetNewHighScoreReached(model.NewHighScoreReached.Value)));
+        disposables.Add(languageData.SelectedLanguage.Subscribe(_ => view.InfoBox.SetNewHighScoreReached(model.NewHighScoreReached.Value)));
 
         var player = playersInfo.LocalReactive;
         disposables.Add(player.Name.Subscribe(name => view.InfoBox.Avatar.PlayerName.Plain = name ?? ""));

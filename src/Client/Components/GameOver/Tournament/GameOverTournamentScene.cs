@@ -36,7 +36,7 @@ public sealed class GameOverTournamentScene : Scene
     {
         bind.Install(new SceneSetupInstaller(_activity));
         bind.Instance(_view);
-        bind.Single<TournamentResults>().AsAll();
+        bind.Single<TournamentResults>();
         bind.Install(new ResultInstaller<GameOverTournamentPresenter, HandleTournamentGameOverCommand, BackToGameCommand>(ExecutionContext.TournamentGameOver));
         bind.Single<HandleRoomErrorCommand>();
 

@@ -7,11 +7,11 @@ public sealed class LobbyBottomBarInstaller(MenuBottomPanelView view) : Installe
     public override void Install(Bindings bind)
     {
         bind.Instance(view);
-        bind.Single<LobbyBottomBar>().AsInterfaces();
+        bind.Single<LobbyBottomBar>();
         bind.Single<LobbyBottomBarPresenter>().AsInterfaces();
-        bind.On<SetBottomBarSignal>().Calls<ILobbyBottomBar>((bar, signal) => bar.Type = signal.BarType);
+        bind.On<SetBottomBarSignal>().Calls<LobbyBottomBar>((bar, signal) => bar.Type.Value = signal.BarType);
         bind.On<SetVIPLevelsBarSignal>().Calls<MenuBottomPanelView>((bar, levels) => bar.VipLevelsBar.Show(levels));
-        bind.On<SetBottomBarButtonSignal>().Calls<ILobbyBottomBar>((bar, signal) => bar.ActiveButton = signal.Button);
+        bind.On<SetBottomBarButtonSignal>().Calls<LobbyBottomBar>((bar, signal) => bar.ActiveButton.Value = signal.Button);
 
         bind.Single<LobbyScreens>();
         bind.Single<MoveToShopCommand>();

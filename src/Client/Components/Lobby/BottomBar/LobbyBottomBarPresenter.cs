@@ -2,7 +2,7 @@ using static Core.SetBottomBarButtonSignal;
 
 namespace Components.Lobby;
 
-public sealed class LobbyBottomBarPresenter(IReactiveLobbyBottomBar model, IReactiveBadgesInfo badges, MenuBottomPanelView view, Signals signals)
+public sealed class LobbyBottomBarPresenter(LobbyBottomBar model, BadgesInfo badges, MenuBottomPanelView view, Signals signals)
     : DisposablePresenter, IInitialize
 {
     /// <summary>What each tab fires, in this order.</summary>
@@ -17,8 +17,8 @@ public sealed class LobbyBottomBarPresenter(IReactiveLobbyBottomBar model, IReac
 
     public void Initialize()
     {
-        disposables.Add(model.TypeStream.Subscribe(type => view.BarType = type));
-        disposables.Add(model.ActiveButtonStream.Subscribe(UpdateActiveButton));
+        disposables.Add(model.Type.Subscribe(type => view.BarType = type));
+        disposables.Add(model.ActiveButton.Subscribe(UpdateActiveButton));
         disposables.Add(badges.CollectionBadge.Subscribe(count => view.Tabs.GetValueOrDefault(BottomBarButton.Collection)?.ShowBadge(count)));
         foreach (var (button, tab) in view.Tabs)
             tab.Button.Clicked += () => Fire(_signals[button]);

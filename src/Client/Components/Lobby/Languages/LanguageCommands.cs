@@ -3,43 +3,43 @@ using Components.LoginScreen;
 namespace Components.Lobby;
 
 /// <summary>Marks a language; nothing changes yet.</summary>
-public sealed class SelectLanguageCommand(ILanguagesModel languages) : RunnableCommand<Language>
+public sealed class SelectLanguageCommand(LanguagesModel languages) : RunnableCommand<Language>
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     protected override ExecutionResult Execute(Language language)
     {
-        if (languages.SelectedLanguage == language)
+        if (languages.SelectedLanguage.Value == language)
             return ExecutionResult.Failure(FailureReason.Unspecified);
-        languages.SelectedLanguage = language;
+        languages.SelectedLanguage.Value = language;
         return ExecutionResult.Success;
     }
 }
 
 /// <summary>Lets the game speak the marked language, if it doesn't already.</summary>
-public sealed class SetLanguageCommand(ILanguagesModel languages, LanguageSetter setter) : RunnableCommand
+public sealed class SetLanguageCommand(LanguagesModel languages, LanguageSetter setter) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     public override ExecutionResult Execute()
     {
-        if (languages.SelectedLanguage == languages.CurrentLanguage)
+        if (languages.SelectedLanguage.Value == languages.CurrentLanguage.Value)
             return ExecutionResult.Failure(FailureReason.Unspecified);
-        setter.SetLanguageString(languages.SelectedLanguage);
-        languages.CurrentLanguage = languages.SelectedLanguage;
+        setter.SetLanguageString(languages.SelectedLanguage.Value);
+        languages.CurrentLanguage.Value = languages.SelectedLanguage.Value;
         return ExecutionResult.Success;
     }
 }
 
 /// <summary>Closes the list. A mark that wasn't confirmed is forgotten.</summary>
-public sealed class CloseLanguagePopupCommand(SceneTransitionController scenes, ILanguagesModel languages, string sceneName) : RunnableCommand
+public sealed class CloseLanguagePopupCommand(SceneTransitionController scenes, LanguagesModel languages, string sceneName) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Popup_Languages;
 
     public override ExecutionResult Execute()
     {
         scenes.Deactivate(sceneName, false);
-        languages.SelectedLanguage = languages.CurrentLanguage;
+        languages.SelectedLanguage.Value = languages.CurrentLanguage.Value;
         return ExecutionResult.Success;
     }
 }

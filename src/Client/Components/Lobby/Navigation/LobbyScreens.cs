@@ -7,7 +7,7 @@ namespace Components.Lobby;
 /// pressed during a change does nothing: the first one counts.
 /// </summary>
 public sealed class LobbyScreens(
-    SceneTransitionController sceneTransition, Scenes scenes, IContextManager contexts, ILobbyBottomBar bottomBar, Signals signalBus, Clock clock)
+    SceneTransitionController sceneTransition, Scenes scenes, IContextManager contexts, LobbyBottomBar bottomBar, Signals signalBus, Clock clock)
 {
     private const double FadeDuration = 0.15;
 
@@ -34,7 +34,7 @@ public sealed class LobbyScreens(
         {
             // A screen that can't be built leaves the player where he is.
             await scenes.Load(newScene);
-            bottomBar.ActiveButton = activeButton;
+            bottomBar.ActiveButton.Value = activeButton;
             // Another button may have been pressed in the same moment.
             sceneTransition.ForgetTransitions();
             foreach (var scene in sceneTransition.GetActiveScenes.Except(_lobbyCoreScenes).ToArray())

@@ -4,11 +4,11 @@ namespace Components.Lobby;
 
 public sealed class LobbySettingsPresenter(
     MenuSettingsView view,
-    IReactiveSettings model,
+    Settings model,
     Signals signals,
     ApplicationSettings settings,
     IReactivePlayerGlobalData player,
-    ILanguagesModelReactive languages,
+    LanguagesModel languages,
     AccountDeletionRequest accountDeletion,
     ILoadingIndicator loadingIndicator,
     ClientOptions options,
@@ -25,10 +25,10 @@ public sealed class LobbySettingsPresenter(
     {
         disposables.Add(view.MusicSwitcher.Joins(settings.MusicReactive, on => settings.MusicOn = on));
         disposables.Add(view.SoundSwitcher.Joins(settings.SoundsReactive, on => settings.SoundsOn = on));
-        disposables.Add(model.BackInteractibleStream.Subscribe(active => view.BackButtonRaycastActive = active));
+        disposables.Add(model.BackInteractible.Subscribe(active => view.BackButtonRaycastActive = active));
         disposables.Add(player.AccType.Subscribe(type => view.SetAccountState((AuthType)type)));
         disposables.Add(player.PlayerId.Subscribe(view.SetPlayerIDText));
-        disposables.Add(languages.CurrentLanguageReactive.Subscribe(view.LanguageButtonView.SetLanguageView));
+        disposables.Add(languages.CurrentLanguage.Subscribe(view.LanguageButtonView.SetLanguageView));
         view.SetVersion(app.Version);
 
         view.BackButton.Clicked += () => signals.Fire(_exit);

@@ -1,7 +1,7 @@
 namespace Components.Lobby;
 
 /// <summary>Slides the lobby aside to let the settings in, and back. Turned about on the way, it goes on from where it is.</summary>
-public sealed class SettingsPanelCameraMover(SettingsPanelDependencies dependencies, ISettings settings, GradualSpriteChanger spriteChanger)
+public sealed class SettingsPanelCameraMover(SettingsPanelDependencies dependencies, Settings settings, GradualSpriteChanger spriteChanger)
 {
     private const double MovementDuration = 0.4;
 
@@ -30,7 +30,7 @@ public sealed class SettingsPanelCameraMover(SettingsPanelDependencies dependenc
     private void Begin(bool isOpening)
     {
         _settingsClosed = !isOpening;
-        settings.BackInteractible = isOpening;
+        settings.BackInteractible.Value = isOpening;
         _movement?.Stop();
     }
 

@@ -18,7 +18,7 @@ public sealed class SettingsPanelInstaller(MenuSettingsView view, GradualSpriteC
         // They never stay open behind another screen.
         bind.On<SceneDeactivatedSignal>().Here().Calls((container, _) => container.Signals.Fire<ExitSettingsSignal>());
 
-        bind.Single<Settings>().AsInterfaces();
+        bind.Single<Settings>();
         bind.Single<LobbySettingsPresenter>().AsAll();
         bind.Single<AccountDeletionRequest>();
         bind.Single<SetupLanguageCommand>();

@@ -1,7 +1,7 @@
 namespace Components.Lobby;
 
 public sealed class LobbyTopBarPresenter(
-    MenuTopPanelView view, IReactiveLobbyTopBar model, IReactivePlayerGlobalData player, ApplicationState applicationState, Signals signals)
+    MenuTopPanelView view, LobbyTopBar model, IReactivePlayerGlobalData player, ApplicationState applicationState, Signals signals)
     : DisposablePresenter, IInitialize
 {
     private readonly SettingsSignal _settings = new();
@@ -9,9 +9,9 @@ public sealed class LobbyTopBarPresenter(
 
     public void Initialize()
     {
-        disposables.Add(model.TypeStream.Subscribe(type => view.BarType = type));
-        disposables.Add(model.BackVisibleStream.Subscribe(view.SetButtonBackActive));
-        disposables.Add(model.SettingsVisibleStream.Subscribe(view.SetButtonSettingsActive));
+        disposables.Add(model.Type.Subscribe(type => view.BarType = type));
+        disposables.Add(model.BackVisible.Subscribe(view.SetButtonBackActive));
+        disposables.Add(model.SettingsVisible.Subscribe(view.SetButtonSettingsActive));
 
         view.ButtonSettings.Clicked += OpenSettings;
         view.ButtonBack.Clicked += () => signals.Fire(HardwareBackPressSignal.Instance);

@@ -19,7 +19,7 @@ public sealed class GetAvatarsSettingsCommand(IResponseCache responses, ServerTa
 }
 
 /// <summary>Takes over the list. One that can't be read is reported, and the old one stays.</summary>
-public sealed class HandleAvatarsSettingsCommand(ISelectableAvatarCollectionModel avatars) : MessageCommand<AvatarList>
+public sealed class HandleAvatarsSettingsCommand(SelectableAvatarCollectionModel avatars) : MessageCommand<AvatarList>
 {
     protected override bool OnlyOnce => true;
 
@@ -27,8 +27,8 @@ public sealed class HandleAvatarsSettingsCommand(ISelectableAvatarCollectionMode
     {
         avatars.Collection.Clear();
         foreach (var avatar in list.Avatars)
-            avatars.Collection.Add(new SelectableAvatarModel { Id = avatar.Id, Url = avatar.Address, IsSelected = avatar.IsSelected, IsRecent = avatar.IsNew });
-        avatars.GroupCount = (list.Avatars.Count + SelectableAvatarCollectionModel.CountInRow - 1) / SelectableAvatarCollectionModel.CountInRow;
+            avatars.Collection.Add(new SelectableAvatarModel(avatar.Id, avatar.Address, avatar.IsSelected, avatar.IsNew));
+        avatars.GroupCount.Value = (list.Avatars.Count + SelectableAvatarCollectionModel.CountInRow - 1) / SelectableAvatarCollectionModel.CountInRow;
     }
 }
 
@@ -44,7 +44,7 @@ public sealed class SetNewAvatarCommand(ServerTalk server) : RunnableCommand<int
     }
 }
 
-public sealed class HandleSetNewAvatarCommand(ISelectableAvatarCollectionModel avatars) : MessageCommand<AvatarPicked>
+public sealed class HandleSetNewAvatarCommand(SelectableAvatarCollectionModel avatars) : MessageCommand<AvatarPicked>
 {
     public override void Hear(AvatarPicked answer)
     {
@@ -52,8 +52,8 @@ public sealed class HandleSetNewAvatarCommand(ISelectableAvatarCollectionModel a
             return;
         foreach (var avatar in avatars.Collection)
         {
-            avatar.IsSelected = avatar.Id == answer.Id;
-            avatar.IsRecent &= avatar.Id != answer.Id;
+            avatar.IsSelected.Value = avatar.Id == answer.Id;
+            avatar.IsRecent.Value &= avatar.Id != answer.Id;
         }
     }
 }

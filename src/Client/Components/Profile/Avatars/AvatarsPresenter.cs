@@ -10,18 +10,18 @@ public sealed class AvatarsPresenter(ProfileView view, SelectableAvatarCollectio
     {
         view.Content.LoadItemData += (item, row) => Fill((SelectableAvatarItemGroupView)item, row);
         view.AvatarClicked += id => signals.Fire(new SetNewAvatarSignal(id));
-        disposables.Add(avatars.ItemsCountReactive.Subscribe(rows =>
+        disposables.Add(avatars.GroupCount.Subscribe(rows =>
         {
             view.Content.ItemCount = rows;
             view.Content.SetAnchorPosition();
         }));
-        disposables.Add(avatars.Collection.Added.Subscribe(added => Follow((SelectableAvatarModel)added.Item, added.Index / CountInRow)));
+        disposables.Add(avatars.Collection.Added.Subscribe(added => Follow(added.Item, added.Index / CountInRow)));
     }
 
     private void Follow(SelectableAvatarModel avatar, int row)
     {
-        avatar.IsSelectedReactive.Subscribe(_ => view.Content.UpdateItemAt(row));
-        avatar.IsRecentReactive.Subscribe(_ => view.Content.UpdateItemAt(row));
+        avatar.IsSelected.Subscribe(_ => view.Content.UpdateItemAt(row));
+        avatar.IsRecent.Subscribe(_ => view.Content.UpdateItemAt(row));
     }
 
     private void Fill(SelectableAvatarItemGroupView group, int row)
@@ -32,7 +32,7 @@ public sealed class AvatarsPresenter(ProfileView view, SelectableAvatarCollectio
             item.Node.Active = avatar != null;
             if (avatar == null)
                 continue;
-            item.UpdateView(avatar.Id, avatar.IsSelected, avatar.IsRecent);
+            item.UpdateView(avatar.Id, avatar.IsSelected.Value, avatar.IsRecent.Value);
             avatarLoader.Load(avatar.Url, item.Avatar, false, BuiltInAvatar.Round);
         }
     }

@@ -1,48 +1,24 @@
 namespace Components.Profile;
 
-public interface ISelectableAvatarModel
+/// <param name="url">Address of its picture.</param>
+public sealed class SelectableAvatarModel(int id, string url, bool isSelected, bool isRecent)
 {
-    int Id { get; set; }
-
-    /// <summary>Address of its picture.</summary>
-    string Url { get; set; }
-
-    /// <summary>The player hasn't had it for long.</summary>
-    bool IsRecent { get; set; }
+    public int Id => id;
+    public string Url => url;
 
     /// <summary>The player wears it.</summary>
-    bool IsSelected { get; set; }
-}
+    public Live<bool> IsSelected { get; } = new(isSelected);
 
-public sealed class SelectableAvatarModel : ISelectableAvatarModel
-{
-    private readonly Live<bool> _isRecent = new();
-    private readonly Live<bool> _isSelected = new();
-
-    public int Id { get; set; }
-    public string Url { get; set; } = "";
-    public bool IsRecent { get => _isRecent.Value; set => _isRecent.Value = value; }
-    public bool IsSelected { get => _isSelected.Value; set => _isSelected.Value = value; }
-
-    public ILive<bool> IsRecentReactive => _isRecent;
-    public ILive<bool> IsSelectedReactive => _isSelected;
-}
-
-public interface ISelectableAvatarCollectionModel
-{
-    /// <summary>Rows of the list.</summary>
-    int GroupCount { get; set; }
-    LiveList<ISelectableAvatarModel> Collection { get; }
+    /// <summary>The player hasn't had it for long.</summary>
+    public Live<bool> IsRecent { get; } = new(isRecent);
 }
 
 /// <summary>The avatars among which the player can choose, in the server's order.</summary>
-public sealed class SelectableAvatarCollectionModel : ISelectableAvatarCollectionModel
+public sealed class SelectableAvatarCollectionModel
 {
     public const int CountInRow = 3;
 
-    private readonly Live<int> _itemsCount = new();
-
-    public int GroupCount { get => _itemsCount.Value; set => _itemsCount.Value = value; }
-    public LiveList<ISelectableAvatarModel> Collection { get; } = new();
-    public ILive<int> ItemsCountReactive => _itemsCount;
+    /// <summary>Rows of the list.</summary>
+    public Live<int> GroupCount { get; } = new();
+    public LiveList<SelectableAvatarModel> Collection { get; } = new();
 }

@@ -6,14 +6,14 @@ namespace Components.SystemMessage;
 /// The back key presses the back button, or the green one where there is none. Two messages can't be left this way. A press
 /// that reaches the message goes no further, even if the message ignores it.
 /// </summary>
-public sealed class PressButtonByBackKeyCommand(ISystemMessageData data, SystemMessageView view) : RunnableCommand
+public sealed class PressButtonByBackKeyCommand(SystemMessageModel data, SystemMessageView view) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.SystemMessage;
 
     public override ExecutionResult Execute()
     {
-        if (data.SystemMessageType is not (Type.ForceUpdate or Type.NoInternetConnection))
-            (data.IsBackButtonActive ? view.BackButton : view.GreenButton).Button.Press();
+        if (data.SystemMessageType.Value is not (Type.ForceUpdate or Type.NoInternetConnection))
+            (data.IsBackButtonActive.Value ? view.BackButton : view.GreenButton).Button.Press();
         return ExecutionResult.Success;
     }
 }

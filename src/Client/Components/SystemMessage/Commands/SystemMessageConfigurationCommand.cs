@@ -1,28 +1,28 @@
 namespace Components.SystemMessage;
 
 /// <summary>Puts a message into the box and shows it. One that is shown already is replaced.</summary>
-public sealed class SystemMessageConfigurationCommand(ISystemMessageData data, SceneTransitionController scenes, Terms terms) : RunnableCommand<SystemMessageConfigurationSignal>
+public sealed class SystemMessageConfigurationCommand(SystemMessageModel data, SceneTransitionController scenes, Terms terms) : RunnableCommand<SystemMessageConfigurationSignal>
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     protected override ExecutionResult Execute(SystemMessageConfigurationSignal request)
     {
-        data.SystemMessageType = request.SystemMessageType;
-        data.TitleText = terms.Text(request.TitleText);
-        data.IsIconActive = request.IsIconActive;
-        data.MessageText = GetMessageText(request);
-        data.OrangeButtonText = GetCaption(request.OrangeButtonText);
-        data.IsOrangeButtonActive = request.IsOrangeButtonActive;
-        data.GreenButtonText = GetCaption(request.GreenButtonText);
-        data.IsGreenButtonActive = request.IsGreenButtonActive;
-        data.IsBackButtonActive = request.IsBackButtonActive;
-        data.RewardType = request.RewardType switch
+        data.SystemMessageType.Value = request.SystemMessageType;
+        data.TitleText.Value = terms.Text(request.TitleText);
+        data.IsIconActive.Value = request.IsIconActive;
+        data.MessageText.Value = GetMessageText(request);
+        data.OrangeButtonText.Value = GetCaption(request.OrangeButtonText);
+        data.IsOrangeButtonActive.Value = request.IsOrangeButtonActive;
+        data.GreenButtonText.Value = GetCaption(request.GreenButtonText);
+        data.IsGreenButtonActive.Value = request.IsGreenButtonActive;
+        data.IsBackButtonActive.Value = request.IsBackButtonActive;
+        data.RewardType.Value = request.RewardType switch
         {
             SystemMessageConfigurationSignal.ChipsReward => RewardType.Chips,
             SystemMessageConfigurationSignal.PowerDiceReward => RewardType.PowerDice,
             _ => null,
         };
-        data.RewardValue = request.RewardValue;
+        data.RewardValue.Value = request.RewardValue;
         data.GreenButtonCallback = request.GreenButtonCallback;
         data.OrangeButtonCallback = request.OrangeButtonCallback;
         data.BackButtonCallback = request.BackButtonCallback;
@@ -36,8 +36,8 @@ public sealed class SystemMessageConfigurationCommand(ISystemMessageData data, S
     /// <summary>Nobody is sent to a shop that isn't there.</summary>
     private void PointToCheaperTables()
     {
-        data.MessageText = terms.Text(Captions.Message.CheaperTable);
-        data.GreenButtonText = terms.Text(Captions.Message.Understood);
+        data.MessageText.Value = terms.Text(Captions.Message.CheaperTable);
+        data.GreenButtonText.Value = terms.Text(Captions.Message.Understood);
     }
 
     private string GetMessageText(SystemMessageConfigurationSignal request) =>
