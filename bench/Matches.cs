@@ -19,13 +19,22 @@ internal static class Matches
         Console.WriteLine($"Yardstick: {Yardstick.Measure():N0} ms");
         var settings = ServerSettings.Read(SettingsFolder.Default);
         MeasureOne(settings);
-        var (answers, busy) = MeasureAll(settings);
+        var isQuick = true;
+        foreach (var withFlood in (bool[])[false, true])
+        {
+            var (answers, busy) = MeasureAll(settings, withFlood);
+            Tell(answers, busy, withFlood);
+            isQuick &= answers.At(0.99) < 10;
+        }
+
+        return isQuick ? 0 : 1;
+    }
+
+    private static void Tell(double[] answers, double busy, bool withFlood) =>
         Console.WriteLine(
-            $"{AtOnce} duels at once: {answers.Length / _measured.TotalSeconds:N0} requests a second, answered after "
+            $"{AtOnce} duels at once{(withFlood ? " and a flooding peer" : "")}: {answers.Length / _measured.TotalSeconds:N0} requests a second, answered after "
             + $"{answers.At(0.5):0.00} ms (median), {answers.At(0.99):0.00} ms (99 %), {answers.At(1):0.00} ms (all); "
             + $"one thread, server and clients together, {busy:P0} busy");
-        return answers.At(0.99) < 10 ? 0 : 1;
-    }
 
     /// <summary>Time and memory of one duel, the thinking of both players included.</summary>
     private static void MeasureOne(ServerSettings settings)
@@ -56,18 +65,21 @@ internal static class Matches
 
     /// <summary>The whole server with its accounts on disk, and a thousand clients at the pace of people.</summary>
     /// <returns>Milliseconds from request to answer, the shortest first, and how much of the time the one thread worked.</returns>
-    public static (double[] Answers, double Busy) MeasureAll(ServerSettings settings)
+    /// <param name="withFlood">One more peer does all it can to keep the server from them.</param>
+    public static (double[] Answers, double Busy) MeasureAll(ServerSettings settings, bool withFlood = true)
     {
         var folder = Directory.CreateTempSubdirectory("dobrix-bench-");
         try
         {
-            var options = new ServerOptions { DataFolder = folder.FullName, ComputerJoinsAfter = null };
+            var options = new ServerOptions { DataFolder = folder.FullName, ComputerJoinsAfter = null, HasHelpers = true };
             using var server = new GameServer(options, settings, TimeProvider.System, NullLogger.Instance);
             var network = new LocalNetwork(server.Listener);
             var players = Enumerable.Range(0, AtOnce * 2).Select(number => new BenchPlayer(network, settings, number)).ToList();
+            Flooder? flooder = null;
             while (players.Exists(player => !player.IsPlaying))
                 Step();
 
+            flooder = withFlood ? new Flooder(network) : null;
             players.ForEach(player => player.Waits.Clear());
             var clock = Stopwatch.StartNew();
             var busy = TimeSpan.Zero;
@@ -85,6 +97,7 @@ internal static class Matches
             bool Step()
             {
                 var moved = server.Step();
+                flooder?.Step();
                 foreach (var player in players)
                     moved |= player.Step();
                 return moved;

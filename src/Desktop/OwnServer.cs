@@ -2,8 +2,10 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
+using Core;
 using Engine;
 using Protocol.Wire;
+using Server.Hosting;
 
 namespace Desktop;
 
@@ -17,6 +19,10 @@ public sealed partial class OwnServer(Log log) : IDialer
     private readonly TcpDialer _dialer = new() { Patience = TimeSpan.FromSeconds(10) };
 
     private readonly object _gate = new();
+    private volatile ServerTrouble _trouble;
+
+    /// <summary>Why the server has not started the last time.</summary>
+    public ServerTrouble Trouble => _trouble;
 
     public ILink Dial(string host, int port)
     {
@@ -25,12 +31,17 @@ public sealed partial class OwnServer(Log log) : IDialer
     }
 
     /// <summary>Sees to it that a server runs or is about to. Returns at once.</summary>
-    public void Start() => Task.Run(() =>
+    public void Start()
     {
-        lock (_gate)
-            if (!IsRunning())
-                Run();
-    });
+        // What was wrong before may be mended.
+        _trouble = ServerTrouble.None;
+        Task.Run(() =>
+        {
+            lock (_gate)
+                if (!IsRunning())
+                    Run();
+        });
+    }
 
     /// <summary>Leaves the terminal from which the first client was started: what ends that client must not end the server.</summary>
     public static void StandAlone()
@@ -71,10 +82,17 @@ public sealed partial class OwnServer(Log log) : IDialer
             // Until it listens it would be missed, and started a second time.
             for (var waited = 0; waited < 100 && !server.HasExited && !IsRunning(); waited++)
                 server.WaitForExit(50);
+            _trouble = !server.HasExited || IsRunning() ? ServerTrouble.None : (ExitCode)server.ExitCode switch
+            {
+                ExitCode.CannotWrite => ServerTrouble.CannotWrite,
+                ExitCode.TooOld => ServerTrouble.TooOld,
+                _ => ServerTrouble.NotStarted,
+            };
         }
         catch (Win32Exception error)
         {
             log.Error("The server of this machine could not be started", error);
+            _trouble = ServerTrouble.NotStarted;
         }
     }
 

@@ -2,7 +2,6 @@ using System.Runtime.InteropServices;
 using Core;
 using Desktop;
 using Engine;
-using Protocol.Wire;
 using Server.Hosting;
 
 const string title = "Dobrix";
@@ -13,7 +12,7 @@ if (args is ["--serve", .. var rest])
     if (rest.Contains("--for"))
         OwnServer.StandAlone();
     if (!rest.Contains("--help"))
-        return ServerProgram.Run(rest, Path.Combine(home, "server"));
+        return (int)ServerProgram.Run(rest, Path.Combine(home, "server"));
     Console.WriteLine(HostOptions.Usage);
     return 0;
 }
@@ -86,12 +85,8 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
     game.Audio.Muted = options.IsMute;
     game.Audio.Device = new SoundDevice(log);
     log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
-    ClientApp.Start(game, new ClientOptions
+    ClientApp.Start(game, Way.To(options, game, own) with
     {
-        Host = options.Host ?? "localhost",
-        Port = options.Port,
-        WebPort = options.Port + 1,
-        Dialer = options.Host == null ? own : new TcpDialer(),
         RatedIn = Setting("StoreName") is { } store && Setting("StorePage") is { } page ? new RatingStore(store, page) : null,
         SupportAddress = Setting("SupportAddress"),
     });

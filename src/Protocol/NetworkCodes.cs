@@ -69,6 +69,7 @@ public static class NetworkCodes
         public const byte ClaimSecondStageReward = 197;
         public const byte LevelUp = 198;
         public const byte ClaimLevelUpRewards = 199;
+        public const byte AccountDamaged = 200;
     }
 
     /// <summary>Room event 10 and what key 0 of its table may say.</summary>

@@ -37,8 +37,8 @@ public sealed class GameServer : IDisposable
         Func<string, string>? assetsFor = null)
     {
         Log = new ServerLog(logger);
-        _loop = new ServerLoop(time, Log.Failed);
-        Accounts = new AccountBook(options, settings, _loop);
+        _loop = new ServerLoop(time, Failed) { HasHelpers = options.HasHelpers };
+        Accounts = new AccountBook(options, settings, _loop, Log);
         if (Accounts.ReturnedStakes > 0)
             Log.StakesReturned(Accounts.ReturnedStakes);
 
@@ -88,7 +88,10 @@ public sealed class GameServer : IDisposable
 
     public Faults Faults { get; } = new();
 
-    /// <summary>Nobody needs the server any more.</summary>
+    /// <summary>The disk has damaged the accounts. A server that is started now puts them aside and goes on from the last good copy.</summary>
+    public bool IsDamaged { get; private set; }
+
+    /// <summary>Nobody needs the server any more, or it can't go on.</summary>
     public bool IsOver => _over.IsCancellationRequested;
 
     /// <summary>False when <see cref="Step"/> has nothing to do before something arrives or a time runs out.</summary>
@@ -111,6 +114,15 @@ public sealed class GameServer : IDisposable
         Listener.Dispose();
         Accounts.Dispose();
         _over.Dispose();
+    }
+
+    private void Failed(Exception error)
+    {
+        Log.Failed(error);
+        if (!AccountDatabase.IsDamage(error))
+            return;
+        IsDamaged = true;
+        _over.Cancel();
     }
 
     private Office OfficeOf(ServerOptions options, ServerSettings settings)

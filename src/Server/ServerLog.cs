@@ -1,4 +1,5 @@
 using Microsoft.Extensions.Logging;
+using Server.Accounts;
 
 namespace Server;
 
@@ -16,6 +17,15 @@ internal sealed partial class ServerLog(ILogger logger)
 
     [LoggerMessage(LogLevel.Information, "{Count} stakes of unfinished matches went back to their players.")]
     public partial void StakesReturned(int count);
+
+    [LoggerMessage(LogLevel.Warning, "The accounts were damaged and are put aside. Players have lost: {Loss}.")]
+    public partial void AccountsDamaged(Loss loss);
+
+    [LoggerMessage(LogLevel.Warning, "The account of player {Player} was damaged. He has lost: {Loss}.")]
+    public partial void AccountDamaged(int player, Loss loss);
+
+    [LoggerMessage(LogLevel.Warning, "A new copy of the accounts can't be read; the last good one is kept.")]
+    public partial void CopyUseless();
 
     [LoggerMessage(LogLevel.Information, "Player {Player} logged in from {Address}.")]
     public partial void LoggedIn(int player, string address);

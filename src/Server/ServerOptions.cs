@@ -21,6 +21,12 @@ public sealed record ServerOptions
     /// <summary>How long a lonely player waits for one run by the server; null to wait for people only.</summary>
     public TimeSpan? ComputerJoinsAfter { get; init; } = TimeSpan.FromSeconds(15);
 
+    /// <summary>
+    /// Other threads bring what was written to the disk itself before a player hears of it. Off in tests, which don't
+    /// outlive a power cut.
+    /// </summary>
+    public bool HasHelpers { get; init; }
+
     /// <summary>The same dice each time; null for real chance.</summary>
     public int? Seed { get; init; }
 

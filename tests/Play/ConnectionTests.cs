@@ -67,6 +67,41 @@ public sealed class ConnectionTests : IDisposable
         player.Sees("We can’t reach the server", atMost: 25);
     }
 
+    [Fact]
+    public void A_server_with_another_key_is_joined_only_when_the_player_says_so()
+    {
+        var player = PlayerInLobby();
+        _world.Trouble = ServerTrouble.AnotherKey;
+        GoesDown();
+        player.Sees("Is this the right server?", atMost: 15);
+        player.Taps("System_Message/Green");
+        player.Sees("Is this the right server?", atMost: 2);
+
+        _world.IsDown = false;
+        player.Taps("System_Message/Orange");
+        player.Waits(SceneNames.Lobby_Main);
+        AssertServes(player);
+    }
+
+    [Fact]
+    public void A_player_whose_account_a_disk_has_damaged_is_told_what_is_missing()
+    {
+        var player = PlayerInLobby();
+        player.Passes(60);
+        _world.RestartsServer(folder =>
+        {
+            File.Delete(Path.Combine(folder, "accounts.db-wal"));
+            File.WriteAllText(Path.Combine(folder, "accounts.db"), "damaged");
+        });
+
+        player.Sees("You go on from its last good copy", atMost: 15);
+        player.Taps("System_Message/Green");
+        player.Leaves(SceneNames.SystemMessage);
+        player.Passes(5);
+        Assert.False(player.Get<SceneTransitionController>().IsActive(SceneNames.SystemMessage));
+        AssertServes(player);
+    }
+
     [Theory]
     [InlineData(NetworkCodes.Master.LockersSettings)]
     [InlineData(NetworkCodes.Master.StoreSetup)]

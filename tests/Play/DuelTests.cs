@@ -94,6 +94,26 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
+    public void No_turn_is_taken_away_before_its_clock_has_run_out_not_even_after_a_stall()
+    {
+        var player = _world.SitsDown("player");
+        // It sets the simulation to what its own controls say.
+        player.Game.Run(() => player.Get<SceneTransitionController>().Unload(SceneNames.Debugs));
+        var (model, line) = (player.Get<GameModel>(SceneNames.Game), player.Get<RealtimeClient>().Simulation);
+        while (model.IsLocalPlayerActive())
+            player.PlaysDuel(model);
+        (line.IsEnabled, line.IncomingLag) = (true, 6000);
+        while (!model.IsLocalPlayerActive())
+            player.Passes(0.1);
+        line.IsEnabled = false;
+
+        var shown = model.TurnTimer;
+        for (; model.IsLocalPlayerActive(); player.Passes(0.1))
+            shown = model.TurnTimer;
+        Assert.InRange(shown, 0, 1);
+    }
+
+    [Fact]
     public void The_end_of_the_match_closes_the_question_whether_to_leave()
     {
         var (one, other) = (_world.SitsDown("one", isAlone: false), _world.SitsDown("other", isAlone: false));

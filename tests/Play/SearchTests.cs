@@ -47,6 +47,21 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_press_play_in_the_same_moment_meet()
+    {
+        var (one, other) = (Comes("one"), Comes("other"));
+        foreach (var player in new[] { one, other })
+        {
+            player.Taps("Lobby_Main/Play");
+            player.Finds("SelectGameTypeScene/[Table] Duel : 100/Play");
+        }
+        foreach (var player in new[] { one, other })
+            player.Game.Input.KeyDown(Key.Enter);
+        one.Sees("Player 1002");
+        other.Sees("Player 1001");
+    }
+
+    [Fact]
     public void Who_is_left_alone_goes_on_searching_until_the_computer_comes()
     {
         var (one, other) = (Comes("one"), Comes("other"));

@@ -39,7 +39,15 @@ public sealed partial class TestPlayer : IDisposable
         Game.App.Opened.Subscribe(_opened.Add);
         if (!wantsLesson)
             Lesson.Decline(Game.Prefs);
-        ClientApp.Start(Game, new ClientOptions { Dialer = world.Dialer, Web = world.Web, Adverts = world.Adverts, Purchases = world.Purchases });
+        ClientApp.Start(Game, new ClientOptions
+        {
+            Dialer = world.Dialer,
+            Web = world.Web,
+            Adverts = world.Adverts,
+            Purchases = world.Purchases,
+            Trouble = () => world.Trouble,
+            TrustNewKey = () => world.Trouble = ServerTrouble.None,
+        });
     }
 
     public GameLoop Game { get; }

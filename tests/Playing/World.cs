@@ -1,5 +1,6 @@
 using Components.AdsManagement;
 using Components.Shop;
+using Core;
 using Engine;
 using Microsoft.Extensions.Logging;
 using Protocol.Serving;
@@ -70,6 +71,9 @@ public sealed class World : IDisposable
         set => _network.IsSilent = value;
     }
 
+    /// <summary>What keeps the players' programs from the server.</summary>
+    public ServerTrouble Trouble { get; set; }
+
     public DateTimeOffset Today => _clock.GetUtcNow();
 
     /// <summary>Starts a client. One who comes back under the same name finds what he left.</summary>
@@ -95,7 +99,8 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Ends the server as a kill would, and starts it again on the same data.</summary>
-    public void RestartsServer()
+    /// <param name="damage">What becomes of the data in between; it is told their folder.</param>
+    public void RestartsServer(Action<string>? damage = null)
     {
         _network.Break();
         var killed = Path.Combine(_folder, "killed");
@@ -105,6 +110,7 @@ public sealed class World : IDisposable
         Server.Dispose();
         Directory.Delete(_options.DataFolder, recursive: true);
         Directory.Move(killed, _options.DataFolder);
+        damage?.Invoke(_options.DataFolder);
         Start();
     }
 

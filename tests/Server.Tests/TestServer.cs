@@ -52,7 +52,8 @@ internal sealed class TestServer : IDisposable
     public void Pass(double seconds = 0) => Clock.Pass(TimeSpan.FromSeconds(seconds), Settle);
 
     /// <summary>Ends the server as a kill would: nothing is written any more. Then a new one starts on the same data.</summary>
-    public void KillAndStart()
+    /// <param name="meanwhile">What happens to the data in between.</param>
+    public void KillAndStart(Action? meanwhile = null)
     {
         Network.Break();
         var copy = Directory.CreateDirectory(Path.Combine(_folder.Path, "killed"));
@@ -61,6 +62,7 @@ internal sealed class TestServer : IDisposable
         Game.Dispose();
         Directory.Delete(Data, recursive: true);
         Directory.Move(copy.FullName, Data);
+        meanwhile?.Invoke();
         Start();
     }
 

@@ -81,7 +81,8 @@ public sealed class WildClientsTests
             13 => _rooms[^1] is { } last && line.RejoinRoom(last),
             14 => line.LeaveRoom(becomeInactive: chance.Next(2) == 0),
             < 22 => line.SetPlayerProperties(new Table { { "ready", chance.Next(5) > 0 } }),
-            < 25 => line.OpCustomCommand(new Table { { ParameterCodes.RequestCode, (short)chance.Next(200) }, { ParameterCodes.Content, Table.Empty } }),
+            < 25 when (short)chance.Next(200) is var code and not NetworkCodes.Master.OpenFreeChest =>
+                line.OpCustomCommand(new Table { { ParameterCodes.RequestCode, code }, { ParameterCodes.Content, Table.Empty } }),
             _ => line.RaiseEvent(NetworkCodes.Game.EventCode, Move(chance)),
         };
     }

@@ -18,7 +18,7 @@ internal static class ServerNews
             studio.Get<ServerResponseCache>().EventReceived(ServerEvent.Of(new LobbySettings(
                 settings.Tables.Risk,
                 settings.Tables.Duel,
-                new ChestKinds(settings.Chests.Settings),
+                settings.Chests.Kinds(),
                 AssetFolder.Address,
                 settings.Chests.FreeRewards,
                 settings.Chests.Invitation,

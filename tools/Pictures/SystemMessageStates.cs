@@ -1,4 +1,7 @@
+using Components.ConnectionManagement;
 using Core;
+using Engine;
+using Kit;
 using Protocol;
 using Message = Core.SystemMessageConfigurationSignal;
 
@@ -10,6 +13,9 @@ internal static class SystemMessageStates
         ("leave-match", studio => Show(studio, Message.LeaveMatch)),
         ("warning", studio => Show(studio, Message.Warning)),
         ("no-connection", studio => Show(studio, Message.NoInternetConnection)),
+        ("other-key", studio => Tell(studio, ServerTrouble.AnotherKey)),
+        ("server-too-old", studio => Tell(studio, ServerTrouble.TooOld)),
+        ("account-from-copy", studio => Show(studio, Message.GetWarning(Captions.Message.AccountFromCopy, Message.Type.Warning))),
         ("force-update", studio => Show(studio, Message.ForceUpdate)),
         ("buy-gold", studio => Show(studio, Message.InstantBuyGold)),
         ("buy-chips", studio => Show(studio, Message.InstantBuyChips)),
@@ -20,6 +26,13 @@ internal static class SystemMessageStates
         ("free-reward", studio => Show(studio, () => Message.GetFreeReward(RewardType.Chips, 500))),
         ("remove-friend", studio => Show(studio, Message.GetRemoveFriend("Captain Marmalade"))),
         ("update-lots", studio => Show(studio, Message.GetUpdateLots(25))));
+
+    private static void Tell(Studio studio, ServerTrouble trouble)
+    {
+        var message = new TellNoConnection(new ClientOptions { Trouble = () => trouble }, studio.Get<Signals>());
+        studio.Run(message.Tell);
+        studio.Passes(0.6);
+    }
 
     private static void Show(Studio studio, Message message) => Show(studio, () => message);
 

@@ -32,11 +32,6 @@ internal sealed class ViewSheet : Scene
             card.Locker(40, useShortCaption: i == 2).SetUnlockAtLevelCondition(5);
         }
 
-        var duplicate = page.Child("Prize").Place(40, 520, 320, 400);
-        duplicate.Panel(Plates.Framed(Ramp.Gold));
-        duplicate.Child("Die").Fill(50).Picture("icons/die");
-        duplicate.Child("Duplicate").Add<CardDuplicateAnimation>().SetPriviewInfo("select_game/duel_3");
-
         var popup = page.Child("Chests").Add<ChestsMiniPopupView>();
         popup.SetupChests([new(0, "wooden"), new(1500, "free"), new(3000, "free"), new(4500, "free")]);
         popup.SetPosition(new Vector2(20, 20));

@@ -18,6 +18,12 @@ public sealed record ClientOptions
     /// <summary>The way to the server; a test has one of its own.</summary>
     public IDialer Dialer { get; init; } = new TcpDialer();
 
+    /// <summary>What the program knows when there is no way to the server.</summary>
+    public Func<ServerTrouble> Trouble { get; init; } = () => ServerTrouble.None;
+
+    /// <summary>The player says that the server's new key is right.</summary>
+    public Action TrustNewKey { get; init; } = () => { };
+
     /// <summary>What becomes of adverts at first; tests try out the rest.</summary>
     public AdvertOutcome Adverts { get; init; } = AdvertOutcome.Shown;
 
@@ -39,7 +45,15 @@ public sealed record ClientOptions
     /// <summary>The way to its web pages; a test has one of its own here too.</summary>
     public HttpMessageHandler Web { get; init; } = new SocketsHttpHandler();
 
+    /// <summary>What the client sends leaves this machine and has to be encrypted. Pictures and pages are no secrets.</summary>
+    public bool IsEncrypted { get; init; }
+
+    /// <summary>Where to send something.</summary>
     /// <param name="path">With its first slash.</param>
+    public string PostAddress(string path) => $"{(IsEncrypted ? "https" : "http")}://{Host}:{WebPort}{path}";
+
+    /// <summary>Where to fetch a picture or a page.</summary>
+    /// <inheritdoc cref="PostAddress"/>
     public string WebAddress(string path) => $"http://{Host}:{WebPort}{path}";
 }
 

@@ -13,7 +13,8 @@ namespace Protocol.Realtime;
 /// </summary>
 public sealed partial class RealtimeClient : IDisposable
 {
-    private static readonly TimeSpan _connectLimit = TimeSpan.FromSeconds(5);
+    /// <summary>An encrypted connection goes to and fro twice before the login, and a slow line takes two seconds for that.</summary>
+    private static readonly TimeSpan _connectLimit = TimeSpan.FromSeconds(8);
     private static readonly TimeSpan _answerLimit = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan _signOfLifeEvery = TimeSpan.FromSeconds(10);
 

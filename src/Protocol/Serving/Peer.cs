@@ -8,6 +8,8 @@ namespace Protocol.Serving;
 public sealed class Peer
 {
     private readonly ILink _link;
+    private readonly Queue<byte[]> _held = [];
+    private int _holds;
     private string? _closeReason;
 
     internal Peer(ILink link, string address, TimeProvider time)
@@ -25,12 +27,18 @@ public sealed class Peer
 
     public bool IsLoggedIn { get; private set; }
 
+    /// <summary>It was closed because it sent more than any player does.</summary>
+    public bool HasFlooded { get; internal set; }
+
     public bool IsOpen => _link.State != LinkState.Closed;
 
     internal Budget Budget { get; }
 
     /// <summary>Bytes that the server keeps in memory for this client.</summary>
     internal long Held => _link.Held;
+
+    /// <summary>Nobody on the way can read along.</summary>
+    internal bool IsSafe { get; set; } = true;
 
     internal bool HasAsked { get; set; }
 
@@ -51,7 +59,10 @@ public sealed class Peer
 
         // From now on the client may send more, and it may do so as soon as it hears of it.
         IsLoggedIn |= notice is LoggedIn;
-        _link.Send(message);
+        if (_holds > 0)
+            _held.Enqueue(message);
+        else
+            _link.Send(message);
         if (notice is LoginRefused refusal)
             Close($"The login was refused: {refusal.Message}");
     }
@@ -61,6 +72,18 @@ public sealed class Peer
 
     /// <summary>Answers a custom request.</summary>
     public void Reply(CustomRequest request, Table? content = null) => Send(OperationResponse.To(request.Code, content));
+
+    /// <summary>What is sent from now on waits until something is done.</summary>
+    /// <param name="whenDone">Is given what to call then, on the server's loop.</param>
+    public void HoldUntil(Action<Action> whenDone)
+    {
+        _holds++;
+        whenDone(() =>
+        {
+            if (--_holds == 0)
+                SendHeld();
+        });
+    }
 
     /// <summary>Closes the connection and tells the client why.</summary>
     public void Drop(string reason)
@@ -82,9 +105,16 @@ public sealed class Peer
         return _closeReason is null && _link.TryTake(out message);
     }
 
+    private void SendHeld()
+    {
+        while (_held.TryDequeue(out var message))
+            _link.Send(message);
+    }
+
     private void Close(string reason)
     {
         _closeReason ??= reason;
+        SendHeld();
         _link.Close();
         _link.Stirred?.Invoke();
     }

@@ -50,8 +50,9 @@ public sealed class PeerListener : IDisposable
 
     /// <summary>Serves a connection that a host has accepted. May be called on any thread.</summary>
     /// <param name="address">Where the client is, for the log.</param>
+    /// <param name="isSafe">Nobody on the way can read along. Otherwise the client is one from before that was asked for, and has to be renewed.</param>
     /// <returns>Ends, without an exception, when the connection is over.</returns>
-    public Task Accept(IDuplexPipe connection, string address)
+    public Task Accept(IDuplexPipe connection, string address, bool isSafe = true)
     {
         Peer? peer = null;
         var link = new NetworkLink(
@@ -59,6 +60,7 @@ public sealed class PeerListener : IDisposable
             () => peer is { IsLoggedIn: true } ? Limits.RequestBytes : Limits.LoginBytes,
             hasLastWord: true);
         peer = Accept(link, address);
+        peer.IsSafe = isSafe;
         return link.Run();
     }
 
@@ -139,6 +141,7 @@ public sealed class PeerListener : IDisposable
             peer.QuietRounds = 0;
         if (!peer.Budget.Takes(message.Length))
         {
+            peer.HasFlooded = true;
             peer.Drop("It was too much at once.");
             return;
         }
@@ -151,7 +154,7 @@ public sealed class PeerListener : IDisposable
         peer.HasAsked = true;
         if (message[0] == Login.Number != isFirst || !(isFirst || peer.IsLoggedIn))
             peer.Drop("A connection begins with one login, and nothing else is asked before its answer.");
-        else if (message is [Login.Number, not Login.ProtocolVersion, ..])
+        else if (message is [Login.Number, not Login.ProtocolVersion, ..] || !peer.IsSafe)
             peer.Send(new LoginRefused(LoginRefused.VersionNotAllowed));
         else if (Read(peer, message) is { } request)
             _handler.Received(peer, request);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO.Pipelines;
+using System.Net.Security;
 using System.Net.Sockets;
 
 namespace Protocol.Wire;
@@ -8,6 +9,12 @@ public sealed class TcpDialer : IDialer
 {
     /// <summary>How long a server that refuses is tried again, for one that is just being started.</summary>
     public TimeSpan Patience { get; init; }
+
+    /// <summary>
+    /// Encrypts the connection, and decides whether a server with this digest of its key is the right one. Null for a plain
+    /// connection, which a server takes from its own machine only.
+    /// </summary>
+    public Func<string, bool>? Trusts { get; init; }
 
     public ILink Dial(string host, int port)
     {
@@ -29,13 +36,19 @@ public sealed class TcpDialer : IDialer
             }
     }
 
-    private static async Task<IDuplexPipe> Open(string host, int port, CancellationToken end)
+    private async Task<IDuplexPipe> Open(string host, int port, CancellationToken end)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         try
         {
             await socket.ConnectAsync(host, port, end);
-            return new StreamPipe(new NetworkStream(socket, ownsSocket: true));
+            var plain = new NetworkStream(socket, ownsSocket: true);
+            if (Trusts is null)
+                return new StreamPipe(plain);
+
+            var encrypted = new SslStream(plain);
+            await encrypted.AuthenticateAsClientAsync(ServerProof.Options(host, Trusts), end);
+            return new StreamPipe(encrypted);
         }
         catch
         {

@@ -5,7 +5,10 @@ using Server.Settings;
 
 namespace Server.Accounts;
 
-/// <summary>Everything the server knows of a player, as one value: a change makes a new one, which is then stored whole.</summary>
+/// <summary>
+/// Everything the server knows of a player, as one value: a change makes a new one, which is then stored whole. A new
+/// property needs no more than its default, which all accounts from before it then have; so it must not be required.
+/// </summary>
 public sealed record Account
 {
     public const int ChestSlots = 4;
@@ -76,6 +79,9 @@ public sealed record Account
     /// <summary>When the free chest, the free rewards and the free power die come back; null for now.</summary>
     public DateTimeOffset? FreeChestAt { get; init; }
 
+    /// <summary>The last wait for the free chest was cut short by an advert, so the present one can't be.</summary>
+    public bool FreeChestWasSkipped { get; init; }
+
     public DateTimeOffset? FreeRewardsAt { get; init; }
 
     public DateTimeOffset? FreeDieAt { get; init; }
@@ -98,6 +104,8 @@ public sealed record Account
 
     /// <summary>How the player likes the game, from 1 to 5; 0 when he closed the question, null before it.</summary>
     public int? Rating { get; init; }
+
+    public Loss Loss { get; init; }
 
     /// <summary>The player has finished the first lesson, and has his gift for it.</summary>
     public bool DidTutorial { get; init; }
@@ -124,7 +132,15 @@ public sealed record Account
     [JsonInclude, JsonPropertyName("SeasonPoints")]
     internal int? FormerSeasonPoints { get => null; init => Season = value is { } points ? Season with { Points = points } : Season; }
 
+    /// <summary>The chest of this id in one of the slots, or null.</summary>
+    public Chest? Chest(int id) => Chests.FirstOrDefault(chest => chest.Id == id);
+
+    /// <summary>With a chest of the slots changed.</summary>
+    public Account With(Chest changed) => this with { Chests = [.. Chests.Select(chest => chest.Id == changed.Id ? changed : chest)] };
+
     public bool IsMember(DateTimeOffset today) => MemberUntil > today;
+
+    public bool CanSkipFreeChestWait(DateTimeOffset today) => IsMember(today) && FreeChestAt > today && !FreeChestWasSkipped;
 
     /// <summary>As of a league season: a new one begins without stars.</summary>
     public Account In(int season) => season == LeagueSeason

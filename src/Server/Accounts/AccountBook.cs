@@ -13,24 +13,38 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>Accounts kept in memory; what is beyond is read again when it is needed.</summary>
     private const int Kept = 10_000;
 
+    /// <summary>For so long whoever comes is told that the accounts were lost: he may have had one.</summary>
+    private static readonly TimeSpan _mourning = TimeSpan.FromDays(7);
+
     private readonly AccountDatabase _database;
+    private readonly DiskFlush _disk;
+    private readonly CopyRounds _copies;
+    private readonly ServerLog _log;
     private readonly ServerSettings _settings;
     private readonly ServerLoop _loop;
     private readonly bool _raisesLevels;
     private readonly Dictionary<int, Account> _known = [];
 
     /// <exception cref="IOException">The folder cannot be used.</exception>
-    public AccountBook(ServerOptions options, ServerSettings settings, ServerLoop loop)
+    internal AccountBook(ServerOptions options, ServerSettings settings, ServerLoop loop, ServerLog log)
     {
         _settings = settings;
         _loop = loop;
         _raisesLevels = options.RaisesLevels;
-        _database = new AccountDatabase(options.DataFolder);
+        _log = log;
+        _database = AccountDatabase.Open(options.DataFolder);
+        _disk = new DiskFlush(_database, loop);
+        _copies = new CopyRounds(_database, loop, log, id => Find(id));
+        if (_database.Loss != Loss.Nothing)
+            log.AccountsDamaged(_database.Loss);
+        if (_database.Loss == Loss.Everything)
+            _database.Fact("lost", () => $"{_loop.Today:O}");
         var start = DateTimeOffset.Parse(_database.Fact("started", () => $"{_loop.Today:O}"));
         LeagueSeasons = new Calendar(start, options.LeagueSeason ?? TimeSpan.FromDays(settings.Leagues.SeasonDays));
         ShopLots = new Calendar(start, TimeSpan.FromHours(settings.Shop.StoreRules.LotsHours));
         SigningKey = Convert.FromBase64String(_database.Fact("signing key", () => Convert.ToBase64String(RandomNumberGenerator.GetBytes(32))));
         ReturnedStakes = ReturnStakes();
+        _copies.Start();
     }
 
     /// <summary>An account is not what it was; the argument is the new state.</summary>
@@ -47,12 +61,15 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>Signs the ids of test accounts; made once for each data folder.</summary>
     internal byte[] SigningKey { get; }
 
+    /// <inheritdoc cref="DiskFlush.WhenSaved"/>
+    public void WhenSaved(Action then) => _disk.WhenSaved(then);
+
     /// <summary>The account as of now, or null.</summary>
     public Account? Find(int id)
     {
         if (!_known.TryGetValue(id, out var account))
         {
-            account = _database.Read(id);
+            account = _database.Read(id) ?? Mend(id);
             if (account is null)
                 return null;
             Keep(account);
@@ -77,7 +94,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <param name="name">His name where he signed in, or empty; the same for his picture.</param>
     public Account Enter(Identity identity, string name, string avatar)
     {
-        var account = _database.FindLogin(identity.Login) is { } id ? Get(id) : Create(identity);
+        var id = _database.FindLogin(identity.Login);
+        var account = (id is null ? null : Find(id.Value)) ?? Create(identity, isLost: id is not null);
         if (_database.FindDevice(identity.Device) != account.Id)
             _database.WriteDevice(account.Id, identity.Device);
 
@@ -90,6 +108,15 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         }
 
         return now == account ? account : Change(account.Id, _ => now);
+    }
+
+    /// <summary>What the player has lost without being told. From now on he has been.</summary>
+    public Loss TellLoss(int id)
+    {
+        var loss = Get(id).Loss;
+        if (loss != Loss.Nothing)
+            Change(id, account => account with { Loss = Loss.Nothing });
+        return loss;
     }
 
     /// <summary>The account now used on a device, if it is one of this type.</summary>
@@ -107,7 +134,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
 
     /// <summary>The players with the most league stars, best first.</summary>
     public IReadOnlyList<Account> Best(int count) =>
-        [.. _database.Best(LeagueSeasons.Season(_loop.Today), count).Select(Get)];
+        [.. _database.Best(LeagueSeasons.Season(_loop.Today), count).Select(Find).OfType<Account>()];
 
     /// <summary>A player's place in the ranking by league stars, from 1.</summary>
     public int Place(Account account) => _database.Place(LeagueSeasons.Season(_loop.Today), account.Stars, account.Id);
@@ -163,7 +190,11 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         Tell(changed);
     }
 
-    public void Dispose() => _database.Dispose();
+    public void Dispose()
+    {
+        _copies.Dispose();
+        _database.Dispose();
+    }
 
     private static bool CanPay(Account account, Stake stake) =>
         stake.Amount <= (stake.Currency == RewardType.PowerDice ? account.PowerDice : account.Chips);
@@ -172,8 +203,19 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         ? account with { PowerDice = Account.Sum(account.PowerDice, stake.Amount) }
         : account with { Chips = Account.Sum(account.Chips, stake.Amount) };
 
-    private Account Create(Identity identity)
+    private Account? Mend(int id)
     {
+        if (!_database.Has(id))
+            return null;
+        var account = _database.Mend(id);
+        _log.AccountDamaged(id, account?.Loss ?? Loss.Everything);
+        return account;
+    }
+
+    /// <param name="isLost">The player had an account that can't be read any more.</param>
+    private Account Create(Identity identity, bool isLost)
+    {
+        isLost |= _database.Fact("lost") is { } day && _loop.Today - DateTimeOffset.Parse(day) < _mourning;
         var start = _settings.Players.NewPlayer;
         var pictures = _settings.Avatars.Avatars;
         return Keep(_database.Create(identity.Login, id => new Account
@@ -188,6 +230,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             Gold = start.Gold,
             LeagueSeason = LeagueSeasons.Season(_loop.Today),
             OpponentMark = _settings.Opponents.Mark.Start,
+            Loss = isLost ? Loss.Everything : Loss.Nothing,
         }.WithChest(start.Chest.Kind, start.Chest.ReadySeconds)));
     }
 

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 using Protocol;
 using Server.Matches;
 using Server.Settings;
@@ -13,15 +14,14 @@ internal sealed class AccountDatabase : IDisposable
 {
     private const int Version = 1;
 
+    private readonly string _file;
     private readonly SqliteConnection _connection;
     private readonly Dictionary<string, SqliteCommand> _commands = [];
     private SqliteTransaction? _transaction;
 
-    /// <exception cref="IOException">Another server uses the folder, or a newer one has used it.</exception>
-    public AccountDatabase(string folder)
+    private AccountDatabase(string file, bool mayBeNew)
     {
-        PrivateFolder.Make(folder);
-        var file = Path.Combine(folder, "accounts.db");
+        _file = file;
         _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 }.ToString());
         try
         {
@@ -31,12 +31,19 @@ internal sealed class AccountDatabase : IDisposable
             Run("PRAGMA locking_mode = EXCLUSIVE");
             Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = NORMAL");
-            Prepare();
+            if (Ask("PRAGMA integrity_check(1)") is not "ok")
+                throw new InvalidDataException($"The accounts in {file} are damaged.");
+            Prepare(mayBeNew);
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is 5 or 6)
+        catch (SqliteException error)
         {
             _connection.Dispose();
-            throw new IOException($"Another server is using the accounts in {file}.", error);
+            throw error.SqliteErrorCode switch
+            {
+                raw.SQLITE_BUSY or raw.SQLITE_LOCKED => new IOException($"Another server is using the accounts in {file}.", error),
+                raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR => new InvalidDataException($"The accounts in {file} are damaged: {error.Message}", error),
+                _ => new DataFolderException($"The accounts in {file} can't be used: {error.Message}", cause: error),
+            };
         }
         catch
         {
@@ -44,6 +51,64 @@ internal sealed class AccountDatabase : IDisposable
             throw;
         }
     }
+
+    /// <summary>What opening cost the players; the damaged files are kept beside the new one.</summary>
+    public Loss Loss { get; private init; }
+
+    /// <summary>The last good copy.</summary>
+    public string Copy => CopyOf(_file);
+
+    /// <summary>Where each change is written first.</summary>
+    public string LogFile => $"{_file}-wal";
+
+    /// <summary>Opens the accounts. Damaged ones are put aside, and the last good copy takes their place.</summary>
+    /// <exception cref="IOException">Another server uses the folder.</exception>
+    /// <exception cref="DataFolderException">A newer server has used the folder, or it can't be written to.</exception>
+    public static AccountDatabase Open(string folder)
+    {
+        try
+        {
+            PrivateFolder.Make(folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new DataFolderException(error.Message, cause: error);
+        }
+
+        var file = Path.Combine(folder, "accounts.db");
+        var copy = CopyOf(file);
+        try
+        {
+            // Where a copy lies there were accounts, so an empty file is a damaged one.
+            return new AccountDatabase(file, mayBeNew: !File.Exists(copy));
+        }
+        catch (InvalidDataException)
+        {
+            PutAside(file);
+        }
+
+        try
+        {
+            if (File.Exists(copy))
+            {
+                File.Copy(copy, file);
+                var database = new AccountDatabase(file, mayBeNew: false) { Loss = Loss.SinceCopy };
+                database.Run($"UPDATE accounts SET state = json_set(state, '$.{nameof(Account.Loss)}', {(int)Loss.SinceCopy}) WHERE json_valid(state)");
+                return database;
+            }
+        }
+        catch (InvalidDataException)
+        {
+            PutAside(file);
+            PutAside(copy);
+        }
+
+        return new AccountDatabase(file, mayBeNew: true) { Loss = Loss.Everything };
+    }
+
+    /// <summary>The disk has damaged what the server works with; opened anew, it goes on from the last good copy.</summary>
+    public static bool IsDamage(Exception error) =>
+        error is SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB };
 
     public void Dispose()
     {
@@ -55,6 +120,12 @@ internal sealed class AccountDatabase : IDisposable
     /// <summary>All changes inside are made, or none of them.</summary>
     public void InOne(Action changes)
     {
+        if (_transaction is not null)
+        {
+            changes();
+            return;
+        }
+
         using var transaction = _connection.BeginTransaction();
         _transaction = transaction;
         try
@@ -71,7 +142,7 @@ internal sealed class AccountDatabase : IDisposable
     /// <summary>A value that belongs to the whole server; made the first time it is asked for.</summary>
     public string Fact(string name, Func<string> first)
     {
-        if (Ask("SELECT value FROM facts WHERE name = $name", ("$name", name)) is string known)
+        if (Fact(name) is { } known)
             return known;
 
         var value = first();
@@ -79,9 +150,39 @@ internal sealed class AccountDatabase : IDisposable
         return value;
     }
 
+    public string? Fact(string name) => Ask("SELECT value FROM facts WHERE name = $name", ("$name", name)) as string;
+
     /// <returns>Null when there is no such account, or none that can be read.</returns>
     public Account? Read(int id) =>
         Ask("SELECT state FROM accounts WHERE id = $id", ("$id", id)) is string state ? AccountJson.Read(state) : null;
+
+    /// <summary>Takes a damaged account from the last good copy; if it isn't there either, it is put aside.</summary>
+    /// <returns>Null when it is lost.</returns>
+    public Account? Mend(int id)
+    {
+        if (AccountCopy.Read(Copy, id) is { } state && AccountJson.Read(state) is { } account)
+        {
+            account = account with { Loss = Loss.SinceCopy };
+            Write(account);
+            return account;
+        }
+
+        InOne(() =>
+        {
+            Run("CREATE TABLE IF NOT EXISTS damaged AS SELECT * FROM accounts WHERE false");
+            Run("INSERT INTO damaged SELECT * FROM accounts WHERE id = $id", ("$id", id));
+            Delete(id);
+        });
+        return null;
+    }
+
+    /// <summary>Grows with everything that is written.</summary>
+    public int Changes => raw.sqlite3_total_changes(_connection.Handle);
+
+    public AccountCopy BeginCopy(string file) => new(_connection, file);
+
+    /// <summary>Whether there is such an account, readable or not.</summary>
+    public bool Has(int id) => Ask("SELECT 1 FROM accounts WHERE id = $id", ("$id", id)) is not null;
 
     /// <summary>The account that a login key opens, or null.</summary>
     public int? FindLogin(string login) => Id(Ask("SELECT id FROM accounts WHERE login = $login", ("$login", login)));
@@ -166,10 +267,25 @@ internal sealed class AccountDatabase : IDisposable
 
     private static int? Id(object? value) => value is long id ? (int)id : null;
 
-    private void Prepare()
+    private static string CopyOf(string file) => Path.ChangeExtension(file, ".copy.db");
+
+    /// <summary>Whoever can read damaged files may still find something in them.</summary>
+    private static void PutAside(string file)
+    {
+        var name = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
+        foreach (var part in (string[])["", "-wal"])
+        {
+            if (File.Exists(file + part))
+                File.Move(file + part, name + part, overwrite: true);
+        }
+    }
+
+    private void Prepare(bool mayBeNew)
     {
         switch (Id(Ask("PRAGMA user_version")))
         {
+            case 0 when !mayBeNew:
+                throw new InvalidDataException($"The accounts in {_file} are gone.");
             case 0:
                 InOne(() =>
                 {
@@ -199,7 +315,7 @@ internal sealed class AccountDatabase : IDisposable
             case Version:
                 break;
             case var other:
-                throw new IOException($"The accounts in {_connection.DataSource} have version {other}; this server knows version {Version}.");
+                throw new DataFolderException($"The accounts in {_file} have version {other}; this server knows version {Version}.", isTooOld: true);
         }
     }
 

@@ -5,4 +5,8 @@ namespace Server.Accounts;
 /// <param name="Id">Unique among the chests this player ever had.</param>
 /// <param name="UnlockSeconds">How long it takes once it was started.</param>
 /// <param name="ReadyAt">Null until it was started.</param>
-public sealed record Chest(int Slot, int Id, string Kind, int UnlockSeconds, DateTimeOffset? ReadyAt);
+public sealed record Chest(int Slot, int Id, string Kind, int UnlockSeconds, DateTimeOffset? ReadyAt)
+{
+    /// <summary>How long it would still have to wait; all of its time before it was started.</summary>
+    public TimeSpan Left(DateTimeOffset today) => ReadyAt is not { } ready ? TimeSpan.FromSeconds(UnlockSeconds) : ready > today ? ready - today : TimeSpan.Zero;
+}

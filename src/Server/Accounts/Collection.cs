@@ -1,3 +1,5 @@
+using Server.Settings;
+
 namespace Server.Accounts;
 
 /// <summary>The dice and cups that a player has found, in parts or whole. Items stand here by their numbers.</summary>
@@ -10,10 +12,15 @@ public sealed record Collection
 
     public IReadOnlyDictionary<int, int> Parts { get; init; } = new Dictionary<int, int>();
 
-    /// <summary>Items he has got and not looked at yet.</summary>
-    public IReadOnlyList<int> Unseen { get; init; } = [];
+    /// <summary>Items that the player has looked at since they were whole.</summary>
+    public IReadOnlyList<int> Seen { get; init; } = [];
 
     public int PartsOf(int item) => Parts.GetValueOrDefault(item);
 
     public Collection With(int item, int parts) => this with { Parts = new Dictionary<int, int>(Parts) { [item] = parts } };
+
+    /// <summary>Whether the player has all parts; some items are everybody's from the start.</summary>
+    public bool Has(ChestSettings.Item item) => PartsOf(item.Id) >= item.Parts;
+
+    public bool IsNew(ChestSettings.Item item) => item.Parts > 0 && Has(item) && !Seen.Contains(item.Id);
 }

@@ -33,7 +33,7 @@ public sealed record HostOptions
     /// <exception cref="ArgumentException">An argument is unknown or wrong.</exception>
     public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder)
     {
-        var options = new HostOptions { Server = new ServerOptions { DataFolder = dataFolder } };
+        var options = new HostOptions { Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true } };
         var words = new Queue<string>(arguments);
         if (words.TryPeek(out var first) && int.TryParse(first, out var port))
         {

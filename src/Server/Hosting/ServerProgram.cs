@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
@@ -5,6 +6,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
+using Server.Accounts;
 using Server.Settings;
 using Server.Web;
 
@@ -18,8 +20,7 @@ public static class ServerProgram
     /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
     /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
     /// <param name="dataFolder">Where accounts and log are kept.</param>
-    /// <returns>The exit code: 0, or 1 when the server could not start; the reason is on the console and in the log.</returns>
-    public static int Run(IReadOnlyList<string> arguments, string dataFolder)
+    public static ExitCode Run(IReadOnlyList<string> arguments, string dataFolder)
     {
         HostOptions options;
         try
@@ -30,25 +31,34 @@ public static class ServerProgram
         {
             Console.Error.WriteLine(wrong.Message);
             Console.Error.WriteLine(HostOptions.Usage);
-            return 1;
+            return ExitCode.NotStarted;
         }
 
         using var file = new LogFile(Path.Combine(dataFolder, "server.log"));
         try
         {
             Run(options, file, CancellationToken.None);
-            return 0;
+            return ExitCode.Ended;
         }
         catch (Exception error) when (error is IOException or SettingsException)
         {
             new ServerLog(file.CreateLogger("server")).NotStarted(error.Message);
-            return 1;
+            return error is DataFolderException folder ? folder.IsTooOld ? ExitCode.TooOld : ExitCode.CannotWrite : ExitCode.NotStarted;
         }
     }
 
     /// <exception cref="IOException">A port or the data folder is in use.</exception>
     /// <exception cref="SettingsException">A settings file is wrong.</exception>
     internal static void Run(HostOptions options, ILoggerProvider log, CancellationToken end)
+    {
+        while (RunOnce(options, log, end))
+        {
+            // The players come back by themselves.
+        }
+    }
+
+    /// <returns>Whether a new server has to go on from the last good copy of the accounts.</returns>
+    private static bool RunOnce(HostOptions options, ILoggerProvider log, CancellationToken end)
     {
         var roads = new ClientRoads(options.PublicHost, options.WebPort);
         using var server = new GameServer(
@@ -57,7 +67,8 @@ public static class ServerProgram
             TimeProvider.System,
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
-        using var network = Network(options, server, roads, log);
+        using var certificate = ServerKey.Certificate(options.Server.DataFolder);
+        using var network = Network(options, server, roads, new Doorstep(certificate), log);
 
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Started(options.Port, options.WebPort);
@@ -66,9 +77,10 @@ public static class ServerProgram
         server.Listener.Dispose();
         network.StopAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Ended();
+        return server.IsDamaged;
     }
 
-    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, ILoggerProvider log)
+    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, Doorstep doorstep, ILoggerProvider log)
     {
         // Nothing that lies in the folder where the program was started may change how it listens.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -77,12 +89,20 @@ public static class ServerProgram
             .SetMinimumLevel(LogLevel.Warning)
             .AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // We say ourselves why a start failed, in one line.
         builder.Services.AddSingleton(server).AddSingleton(roads);
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.MaxReadBufferSize = LongestBody).ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LongestBody;
-            Listen(kestrel, options, options.Port, port => port.UseConnectionHandler<GameConnections>());
-            Listen(kestrel, options, options.WebPort, port => port.Protocols = HttpProtocols.Http1);
+            Listen(kestrel, options, options.Port, port =>
+            {
+                doorstep.Guard(port);
+                port.UseConnectionHandler<GameConnections>();
+            });
+            Listen(kestrel, options, options.WebPort, port =>
+            {
+                port.Protocols = HttpProtocols.Http1;
+                doorstep.Guard(port);
+            });
         });
 
         var network = builder.Build();
@@ -93,13 +113,24 @@ public static class ServerProgram
     private static void Listen(KestrelServerOptions kestrel, HostOptions options, int port, Action<ListenOptions> configure)
     {
         if (options.IsLocal)
-            kestrel.Listen(System.Net.IPAddress.Loopback, port, configure);
+            kestrel.Listen(IPAddress.Loopback, port, configure);
         else
             kestrel.ListenAnyIP(port, configure);
     }
 
+    /// <summary>The other side is on this machine, so that nothing leaves it.</summary>
+    internal static bool IsHere(IPAddress? other) => other is not null && IPAddress.IsLoopback(other);
+
     private static async Task Answer(GameServer server, HttpContext context)
     {
+        // Pictures and pages are for everybody; what a player's program sends holds the key to his account.
+        if (!HttpMethods.IsGet(context.Request.Method) && !context.Request.IsHttps && !IsHere(context.Connection.RemoteIpAddress))
+        {
+            server.Log.WebRefused($"{context.Connection.RemoteIpAddress}", "It was not encrypted.");
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
+
         try
         {
             using var body = new StreamReader(context.Request.Body);

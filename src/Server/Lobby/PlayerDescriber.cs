@@ -25,7 +25,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         Statistics: StatisticsOf(player),
         NeedsToRate: player.Duels.Games >= DuelsBeforeRating && player.Rating is null,
         PlayerId: player.Id,
-        Badges: default,
+        Badges: new NewThings(settings.Chests.Collection.Items.Count(player.Collection.IsNew), 0),
         Gold: player.Gold,
         CostOfNewLots: settings.Shop.StoreRules.LotsRefreshGold,
         TimeToNewLots: SecondsTo(shopLots.End(today), today),
@@ -33,7 +33,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         TimeToLadderEnd: SecondsTo(leagueSeasons.End(today), today),
         LastGameIsLost: player.LastGameIsLost,
         VipLevel: new LevelProgress(player.VipLevel, player.VipPoints, VipPointsToNext(player)),
-        CanSkipFreeChestWait: false,
+        CanSkipFreeChestWait: player.CanSkipFreeChestWait(today),
         TimeToFreePowerDie: SecondsTo(player.FreeDieAt, today),
         Name: player.Name,
         Avatar: player.Avatar,
@@ -99,11 +99,8 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
     private static int SecondsTo(DateTimeOffset? end, DateTimeOffset today) =>
         end > today ? (int)Math.Min(int.MaxValue, Math.Ceiling((end.Value - today).TotalSeconds)) : 0;
 
-    private SlotChest Of(Chest chest, DateTimeOffset today)
-    {
-        var left = chest.ReadyAt is { } ready ? ready - today : TimeSpan.FromSeconds(chest.UnlockSeconds);
-        return new SlotChest(chest.Slot, chest.Id, chest.Kind, chest.ReadyAt is null ? -1 : SecondsTo(chest.ReadyAt, today), settings.Chests.GoldToOpenNow(left));
-    }
+    private SlotChest Of(Chest chest, DateTimeOffset today) =>
+        new(chest.Slot, chest.Id, chest.Kind, chest.ReadyAt is null ? -1 : SecondsTo(chest.ReadyAt, today), settings.Chests.GoldToOpenNow(chest.Left(today)));
 
     private int VipPointsToNext(Account player) =>
         settings.Vip.Levels.FirstOrDefault(level => level.Level == player.VipLevel + 1) is { } next ? next.VipPoints - player.VipPoints : 0;

@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Lobby;
 using Protocol.Messages;
 using Protocol.Serving;
 using Server.Accounts;
@@ -22,6 +23,11 @@ internal sealed class Reception(
     Faults faults,
     Func<string, string> assetsFor) : IPeerHandler
 {
+    /// <summary>Who was thrown out for a flood stays out for so long, or he would be back with the next one at once.</summary>
+    private static readonly TimeSpan _calm = TimeSpan.FromSeconds(10);
+
+    private readonly HashSet<int> _flooders = [];
+
     /// <summary>Players came or went.</summary>
     public event Action? CountChanged;
 
@@ -48,14 +54,22 @@ internal sealed class Reception(
 
     public void Closed(Peer peer, string reason)
     {
+        if (peer is { HasFlooded: true, Session: Session flooder } && _flooders.Add(flooder.PlayerId))
+            loop.After(_calm, () => _flooders.Remove(flooder.PlayerId));
         if (peer.Session is not Session session)
             log.Dropped(peer.Address, reason);
         else if (players.Find(session.PlayerId) == session)
             SeeOut(session, reason);
     }
 
-    /// <summary>Tells a player news of himself when his client may hear them.</summary>
-    public void Changed(Account account) => players.Find(account.Id)?.News.Changed();
+    /// <summary>Tells a player news of himself when his client may hear them, and nothing before it is safe on the disk.</summary>
+    public void Changed(Account account)
+    {
+        if (players.Find(account.Id) is not { } session)
+            return;
+        session.Peer.HoldUntil(accounts.WhenSaved);
+        session.News.Changed();
+    }
 
     /// <summary>Ends whatever a player does here.</summary>
     public void Dismiss(int playerId, string why)
@@ -76,6 +90,12 @@ internal sealed class Reception(
             return;
         }
 
+        if (_flooders.Contains(account.Id))
+        {
+            peer.Send(new LoginRefused("The player has sent too much."));
+            return;
+        }
+
         if (players.Find(account.Id) is { } earlier)
         {
             const string why = "The player has logged in again.";
@@ -87,6 +107,7 @@ internal sealed class Reception(
         peer.Session = session;
         players.Add(session);
         log.LoggedIn(account.Id, peer.Address);
+        peer.HoldUntil(accounts.WhenSaved);
         session.Send(new LoggedIn());
         CountChanged?.Invoke();
     }
@@ -110,6 +131,8 @@ internal sealed class Reception(
             case JoinLobby when session.Seat is null:
                 session.Send(new LobbyJoined());
                 session.News.EnterLobby();
+                if (accounts.TellLoss(session.PlayerId) is var loss and not Loss.Nothing)
+                    session.Tell(new AccountDamaged(IsLost: loss == Loss.Everything));
                 break;
             case CreateRoom or JoinRoom or JoinRandomRoom:
                 Seat(session, request);

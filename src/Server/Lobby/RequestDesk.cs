@@ -65,13 +65,7 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
     private void Refuse(Session session, CustomRequest asked)
     {
         log.NotOffered(session.PlayerId, asked.Code, _names[asked.Code].FirstOrDefault("it"));
-
-        // The lobby's chests show that they wait until the next news of the player, and any answer would open the scene
-        // in which a chest is emptied.
-        if (asked.Code is NetworkCodes.Master.ActivateChest or NetworkCodes.Master.OpenChest or NetworkCodes.Master.OpenFreeChest)
-            session.News.Asked();
-        if (asked.Code is not (NetworkCodes.Master.OpenChest or NetworkCodes.Master.OpenFreeChest))
-            session.Send(OperationResponse.To(asked.Code, Refusal(asked)));
+        session.Send(OperationResponse.To(asked.Code, Refusal(asked)));
     }
 
     /// <summary>A content that says no; null for none, after which a client does nothing.</summary>

@@ -15,6 +15,9 @@ public static class Skins
     /// <summary>The picture of an item, wherever it is shown as a thing.</summary>
     public static string Picture(int id) => IsDie(id) ? $"Dice/dice_{id % 100:00}" : $"Cup/cup_{id % 100:00}";
 
+    /// <summary>An item as a body that can be turned.</summary>
+    public static string Model(int id) => IsDie(id) ? $"DiceModel/dice_{id % 100:00}" : $"CupModel/cup_{id % 100:00}";
+
     /// <summary>The key of an item's name.</summary>
     public static string Term(int id) => IsDie(id) ? $"dc/dice_{id % 100:00}" : $"cp/cup_{id % 100:00}";
 

@@ -31,6 +31,9 @@ public sealed class ServerLoop : IMatchTimers
 
     public bool HasWork => !_work.IsEmpty;
 
+    /// <summary>Other threads may help, see <see cref="Aside"/>. Off in tests, which then go the same way every time.</summary>
+    public bool HasHelpers { get; init; }
+
     /// <summary>Hands work in. May be called on any thread.</summary>
     public void Post(Action work)
     {
@@ -57,6 +60,30 @@ public sealed class ServerLoop : IMatchTimers
             }
         });
         return answer.Task;
+    }
+
+    /// <summary>Does beside the loop what would hold it up, for example a wait for the disk. Without helpers it is done at once.</summary>
+    /// <param name="then">Follows on the loop, also when the work has failed.</param>
+    public void Aside(Action work, Action then)
+    {
+        if (HasHelpers)
+            Task.Run(Do);
+        else
+            Do();
+
+        void Do()
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception error)
+            {
+                Post(() => _failed(error));
+            }
+
+            Post(then);
+        }
     }
 
     /// <inheritdoc/>

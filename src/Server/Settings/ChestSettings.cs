@@ -27,6 +27,12 @@ public sealed record ChestSettings(
     /// <summary>A die (101 and up) or a cup (201 and up); without parts it is owned from the start.</summary>
     public sealed record Item(int Id, string Rarity, int Parts);
 
+    /// <summary>What players may know of each kind, the free chest among them.</summary>
+    public ChestKinds Kinds() => new(new Dictionary<string, ChestKind>(Settings)
+    {
+        ["free"] = new("free", ChestRules.Free.Chips[0], ChestRules.Free.Chips[1], 0, 0, 0, []),
+    });
+
     /// <summary>Gold for opening a chest that still has to wait so long.</summary>
     public int GoldToOpenNow(TimeSpan left) =>
         left <= TimeSpan.Zero ? 0 : (int)Math.Ceiling(left.TotalMinutes / ChestRules.MinutesPerGold);

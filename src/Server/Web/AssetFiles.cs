@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Server.Web;
 
 /// <summary>
@@ -13,6 +15,9 @@ internal sealed class AssetFiles
         { ".skp", "application/octet-stream" },
         { ".sksl", "text/plain; charset=utf-8" },
     };
+
+    /// <summary>A few megabytes in all, and however many clients fetch them, they are in memory once.</summary>
+    private readonly ConcurrentDictionary<string, WebAnswer> _read = new();
 
     private readonly Dictionary<string, string> _files = new(StringComparer.OrdinalIgnoreCase);
 
@@ -35,6 +40,6 @@ internal sealed class AssetFiles
     /// <param name="name">For example "catalogue.json" or "avatars/owl.png".</param>
     public WebAnswer? Find(string name) =>
         _files.TryGetValue(name, out var path)
-            ? new WebAnswer(200, _types[Path.GetExtension(path)], File.ReadAllBytes(path))
+            ? _read.GetOrAdd(path, static file => new WebAnswer(200, _types[Path.GetExtension(file)], File.ReadAllBytes(file)))
             : null;
 }

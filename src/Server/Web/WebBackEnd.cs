@@ -64,7 +64,7 @@ public sealed partial class WebBackEnd
     }
 
     private async Task<WebAnswer> Ask<T>(string body, JsonTypeInfo<T> type, Func<T, WebAnswer> answer) where T : class =>
-        Read(body, type) is { } asked ? await _loop.Ask(() => answer(asked)) : WebAnswer.Text(400, "This is not what is asked here.");
+        Read(body, type) is { } asked ? await Saved(() => answer(asked)) : WebAnswer.Text(400, "This is not what is asked here.");
 
     private WebAnswer BeginAdvert(BegunAdvert advert) =>
         _adverts.Begin(advert.User) is { } ticket
@@ -95,7 +95,21 @@ public sealed partial class WebBackEnd
         var player = Read(body, WebJson.Default.PlayerRequest);
         return player is null || !Identity.IsDeviceId(player.Uid) || !Enum.IsDefined(player.Type)
             ? WebAnswer.Text(400, "This is not a request of a player.")
-            : await _loop.Ask(() => answer(player));
+            : await Saved(() => answer(player));
+    }
+
+    /// <summary>The answer of the server's loop, as soon as what it changed is safe on the disk.</summary>
+    private async Task<T> Saved<T>(Func<T> answer)
+    {
+        var saved = new TaskCompletionSource();
+        var result = await _loop.Ask(() =>
+        {
+            var given = answer();
+            _accounts.WhenSaved(saved.SetResult);
+            return given;
+        });
+        await saved.Task;
+        return result;
     }
 
     /// <returns>Null for anything else than what was expected.</returns>

@@ -19,7 +19,7 @@ public class PicturesTests
     public void Groups_marked_as_parts_are_pictures_that_add_up_to_the_whole()
     {
         var whole = Draw("chests/chest-silver-open");
-        var layers = Draw("chests/chest-silver-open/rest", "chests/chest-silver-open/back", "chests/chest-silver-open/front");
+        var layers = Draw("chests/chest-silver-open/rest", "chests/chest-silver-open/back", "chests/chest-silver-open/loot", "chests/chest-silver-open/front");
 
         Assert.Equal(whole.Bytes, layers.Bytes);
     }

@@ -33,7 +33,7 @@ public class QuickHandsTests
 
         foreach (var (scene, isShown) in wished)
         {
-            Assert.Equal(isShown, client.Director.IsActive(scene));
+            Assert.True(isShown == client.Director.IsActive(scene), scene);
             Assert.Equal(isShown, client.Sees(scene));
         }
         client.Run(() => client.Director.SetActiveScenes(SceneNames.LoginScreen));

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using Protocol;
 using Protocol.Messages;
@@ -14,11 +15,7 @@ public sealed class HostingTests
     public async Task The_program_serves_game_and_web_over_the_network()
     {
         using var folder = new TemporaryFolder();
-        using var end = new CancellationTokenSource();
-        var options = HostOptions.Parse([$"{FreePort()}", "--for", $"{Environment.ProcessId}"], folder.Path);
-        using var log = new LogFile(Path.Combine(folder.Path, "server.log"));
-        var program = Task.Run(() => ServerProgram.Run(options, log, end.Token));
-        try
+        await Serve(["--for", $"{Environment.ProcessId}"], folder.Path, async options =>
         {
             var bundle = await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
             Assert.Equal($"http://127.0.0.1:{options.WebPort}/assets", bundle[3]);
@@ -27,17 +24,67 @@ public sealed class HostingTests
             Assert.Contains("Dobrix", await web.GetStringAsync("/dobrix/tos.html"), StringComparison.Ordinal);
             using var tooLong = await web.PostAsync("/accounts/delete/dobrix/", new ByteArrayContent(new byte[100_000]));
             Assert.Equal(HttpStatusCode.RequestEntityTooLarge, tooLong.StatusCode);
-        }
-        finally
-        {
-            await end.CancelAsync();
-            await program.WaitAsync(TimeSpan.FromSeconds(10));
-        }
+        });
 
-        log.Dispose();
         var lines = await File.ReadAllLinesAsync(Path.Combine(folder.Path, "server.log"));
         Assert.DoesNotContain(lines, line => line.Contains("Error", StringComparison.Ordinal));
         Assert.EndsWith("The server has ended.", lines[^1], StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task What_leaves_the_machine_is_encrypted_and_the_server_is_known_again_by_its_key()
+    {
+        using var folder = new TemporaryFolder();
+        var data = Path.Combine(folder.Path, "server");
+        Directory.CreateDirectory(data);
+        var keys = new List<string>();
+        for (var start = 0; start < 2; start++)
+        {
+            await Serve([], data, async options =>
+            {
+                await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup, new TcpDialer { Trusts = Remember });
+                using var web = new HttpClient(new SocketsHttpHandler { SslOptions = ServerProof.Options("127.0.0.1", Remember) });
+                using var answer = await web.PostAsync($"https://127.0.0.1:{options.WebPort}/accounts/sign-in/dobrix/", new StringContent($$"""{"uid":"{{new string('a', 32)}}","acc_type":2}"""));
+                Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
+
+                var refused = new RealtimeClient(new TcpDialer { Trusts = _ => false }, TimeProvider.System);
+                Assert.Equal(DisconnectCause.ConnectFailed, (await Outcome(refused, "127.0.0.1", options.Port)).Cause);
+            });
+        }
+
+        // Game and web of two starts, all with the same key, which nobody else on the machine can read.
+        Assert.Equal(4, keys.Count);
+        Assert.Single(keys.Distinct());
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(data));
+
+        bool Remember(string key)
+        {
+            keys.Add(key);
+            return true;
+        }
+    }
+
+    [Fact]
+    public async Task Plain_connections_are_taken_from_this_machine_only()
+    {
+        // Whoever comes by an address of the network could come from anywhere.
+        var address = NetworkInterface.GetAllNetworkInterfaces()
+            .SelectMany(one => one.GetIPProperties().UnicastAddresses)
+            .Select(one => one.Address)
+            .FirstOrDefault(one => one.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(one));
+        if (address is null)
+            return;
+
+        using var folder = new TemporaryFolder();
+        await Serve([], folder.Path, async options =>
+        {
+            Assert.Equal((DisconnectCause.LoginRefused, LoginRefused.VersionNotAllowed), await Outcome(new RealtimeClient(new TcpDialer(), TimeProvider.System), $"{address}", options.Port));
+            using var web = new HttpClient { BaseAddress = new Uri($"http://{address}:{options.WebPort}") };
+            Assert.Contains("Dobrix", await web.GetStringAsync("/dobrix/tos.html"), StringComparison.Ordinal);
+            using var answer = await web.PostAsync("/accounts/delete/dobrix/", new StringContent("{}"));
+            Assert.Equal(HttpStatusCode.Forbidden, answer.StatusCode);
+        });
     }
 
     [Fact]
@@ -65,7 +112,7 @@ public sealed class HostingTests
         var options = HostOptions.Parse(["5000", "--opponent", "off", "--league-season", "0.5", "--lowest-version", "1.2", "--level-up", "--seed", "7"], "data");
         Assert.Equal((5000, 5001, false), (options.Port, options.WebPort, options.IsLocal));
         Assert.Equal(
-            new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7 },
+            new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7, HasHelpers = true },
             options.Server);
         Assert.Equal((4530, true), (HostOptions.Parse([], "data").Port, HostOptions.Parse(["--for", "1"], "data").IsLocal));
 
@@ -73,9 +120,45 @@ public sealed class HostingTests
             Assert.Throws<ArgumentException>(() => HostOptions.Parse(wrong.Split(' '), "data"));
     }
 
-    private static async Task<Table> LogInAndAsk(int port, byte code)
+    /// <summary>Runs a server as its program does, for as long as the visit takes.</summary>
+    private static async Task Serve(string[] arguments, string folder, Func<HostOptions, Task> visit)
     {
-        using var client = new RealtimeClient(new TcpDialer(), TimeProvider.System);
+        using var end = new CancellationTokenSource();
+        var options = HostOptions.Parse([$"{FreePort()}", .. arguments], folder);
+        using var log = new LogFile(Path.Combine(folder, "server.log"));
+        var program = Task.Run(() => ServerProgram.Run(options, log, end.Token));
+        try
+        {
+            while (!File.Exists(Path.Combine(folder, "server.log")) || !(await File.ReadAllTextAsync(Path.Combine(folder, "server.log"))).Contains("listens", StringComparison.Ordinal))
+                await Task.Delay(20);
+            await visit(options);
+        }
+        finally
+        {
+            await end.CancelAsync();
+            await program.WaitAsync(TimeSpan.FromSeconds(10));
+        }
+    }
+
+    /// <summary>How a login ends that must not succeed.</summary>
+    private static async Task<(DisconnectCause Cause, string Reason)> Outcome(RealtimeClient client, string host, int port)
+    {
+        using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(10));
+        Assert.True(client.Connect(host, port, "", new Credentials(new string('a', 32))));
+        while (client.State != ClientState.Disconnected)
+        {
+            Assert.NotEqual(ClientState.ConnectedToMaster, client.State);
+            client.Service();
+            await Task.Delay(10, limit.Token);
+        }
+
+        client.Dispose();
+        return (client.DisconnectCause, client.DisconnectReason);
+    }
+
+    private static async Task<Table> LogInAndAsk(int port, byte code, IDialer? dialer = null)
+    {
+        using var client = new RealtimeClient(dialer ?? new TcpDialer(), TimeProvider.System);
         var events = new Events();
         client.Register(events);
         var device = new string('a', 32);

@@ -105,7 +105,7 @@ public sealed class LobbyTests
         var account = server.Game.Accounts.Get(client.Id);
         server.Game.Accounts.Change(client.Id, one => one with
         {
-            Chests = [account.Chests[0] with { ReadyAt = server.Clock.GetUtcNow() + TimeSpan.FromSeconds(600) }],
+            Chests = [account.Chests[0] with { UnlockSeconds = 600, ReadyAt = server.Clock.GetUtcNow() + TimeSpan.FromSeconds(600) }],
         });
 
         server.Pass(590);

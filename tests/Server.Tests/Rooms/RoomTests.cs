@@ -262,6 +262,13 @@ public sealed class RoomTests
         Assert.Equal("1 dropped out", bob.Told[^1]);
         Assert.True(bob.Line.InRoom);
         Assert.InRange(bob.Told.Count + bob.Events.Count - told, 50, 101);
+
+        // He has to calm down before he gets his seat again.
+        ada.Do(line => line.ReconnectAndRejoin());
+        Assert.Equal("disconnected: LoginRefused", ada.Told[^1]);
+        server.Pass(10);
+        ada.Do(line => line.ReconnectAndRejoin());
+        Assert.True(ada.Line.InRoom);
     }
 
     private static (TestClient Ada, TestClient Bob) Pair(TestServer server)

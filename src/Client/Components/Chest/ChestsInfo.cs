@@ -19,24 +19,17 @@ public sealed class ChestSlotsInfo(LobbyChestsModel chests) : IHearsPlayerInfo
     public void Hear(PlayerInfo info, bool isAnotherPlayer)
     {
         chests.Won = 0;
-        foreach (var slot in chests.ChestSlots)
+        foreach (var (index, slot) in chests.ChestSlots.Index())
         {
-            slot.State.Value = ChestSlotState.Empty;
-            slot.IsRequesting.Value = false;
-        }
-        foreach (var chest in info.Chests.Where(chest => chest.Slot >= 0 && chest.Slot < chests.ChestSlots.Count))
-        {
-            var slot = chests.ChestSlots[chest.Slot];
+            if (info.Chests.FirstOrDefault(chest => chest.Slot == index) is not { } chest)
+            {
+                slot.State.Value = ChestSlotState.Empty;
+                slot.IsRequesting.Value = false;
+                continue;
+            }
             slot.Id = chest.Id;
             slot.Name.Value = chest.Kind.ToLowerInvariant();
-            slot.TimeToUnlock = chest.TimeToUnlock;
-            slot.CostForUnlock.Value = chest.CostToOpenNow;
-            slot.State.Value = chest.TimeToUnlock switch
-            {
-                < 0 => ChestSlotState.TapToUnlock,
-                0 => ChestSlotState.ReadyToOpen,
-                _ => ChestSlotState.Waiting,
-            };
+            slot.Follow(chest.TimeToUnlock, chest.CostToOpenNow);
         }
     }
 }

@@ -13,6 +13,8 @@ public sealed class ConnectionManagementInstaller : Installer
         bind.Single<SendPingCommand>();
         bind.Single<HandleConnectionLossCommand>();
         bind.Single<WaitForConnectionCommand>();
+        bind.Single<TellNoConnection>();
+        bind.Single<TellDamagedAccount>().As(typeof(IEventAction));
 
         bind.Single<ConnectionCallbackListener>().AsInterfaces();
         bind.Single<ConnectionSignalListener>().AsInterfaces();

@@ -9,6 +9,8 @@ public sealed class PingController(INetworkStateAdapter networkState, INetworkEv
     private const float SendInterval = 2.5f;
     private const int LostPingPacketsThreshold = 3;
 
+    /// <summary>When each ping was sent whose answer is still to come; the answers keep the order.</summary>
+    private readonly Queue<double> _sent = [];
     private int _packetsWaitingForAcknowledgement;
 
     public void Initialize()
@@ -16,6 +18,7 @@ public sealed class PingController(INetworkStateAdapter networkState, INetworkEv
         networkEvents.SetEventListener(ResponseKey.ForPing(), Pong);
         var canPing = networkState.StateObservable.Select(state => state is ConnectionInternalState.InLobby or ConnectionInternalState.InRoom);
         new Timer(clock, SendPing, canPing, SendInterval).Initialize();
+        networkState.StateObservable.Where(state => state.IsDisconnected()).Subscribe(_ => _sent.Clear());
     }
 
     private void SendPing()
@@ -26,15 +29,15 @@ public sealed class PingController(INetworkStateAdapter networkState, INetworkEv
             client.Disconnect();
             return;
         }
+        _sent.Enqueue(clock.Now);
         pingCommand.Run();
         _packetsWaitingForAcknowledgement++;
     }
 
     private void Pong()
     {
-        var wasLate = _packetsWaitingForAcknowledgement > 1;
         _packetsWaitingForAcknowledgement = 0;
-        if (wasLate)
+        if (_sent.TryDequeue(out var sent) && clock.Now - sent > SendInterval)
             signals.Fire<DelayedConnectionSignal>();
     }
 }

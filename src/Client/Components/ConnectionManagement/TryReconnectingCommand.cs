@@ -6,7 +6,7 @@ namespace Components.ConnectionManagement;
 /// On the login screen, tries once more to get a lost connection back; then tells the player that there is none. While
 /// one attempt runs, nobody else begins or ends another.
 /// </summary>
-public sealed class TryReconnectingCommand(LoginScreenModel loginScreenModel, Signals signalBus, IConnectionTasks connection, Clock clock)
+public sealed class TryReconnectingCommand(LoginScreenModel loginScreenModel, TellNoConnection noConnection, IConnectionTasks connection, Clock clock)
     : RunnableAsyncCommand, ISingleSimultaneousExecute
 {
     private const double WaitingInSeconds = 10;
@@ -20,10 +20,11 @@ public sealed class TryReconnectingCommand(LoginScreenModel loginScreenModel, Si
         if (!loginScreenModel.LostConnection)
             return ExecutionResult.Success;
         connection.JoinLobby();
-        if (!await clock.Comes(() => !loginScreenModel.LostConnection, within: WaitingInSeconds))
+        await clock.Comes(() => !loginScreenModel.LostConnection || noConnection.HasReason, within: WaitingInSeconds);
+        if (loginScreenModel.LostConnection)
         {
             connection.Disconnect();
-            signalBus.Fire(SystemMessageConfigurationSignal.NoInternetConnection);
+            noConnection.Tell();
         }
         return ExecutionResult.Success;
     }

@@ -10,7 +10,7 @@ public sealed class WaitForSetupCommand(
     INetworkStateAdapter networkState,
     IConnectionTasks connection,
     LoginScreenModel loginScreenModel,
-    Signals signalBus,
+    TellNoConnection noConnection,
     Clock clock) : RunnableAsyncCommand, ISingleSimultaneousExecute
 {
     private const double SecondsBetweenRequests = 5;
@@ -50,7 +50,7 @@ public sealed class WaitForSetupCommand(
     {
         loginScreenModel.LostConnection = true;
         connection.Disconnect();
-        signalBus.Fire(SystemMessageConfigurationSignal.NoInternetConnection);
+        noConnection.Tell();
         return ExecutionResult.Failure(FailureReason.Unspecified);
     }
 

@@ -5,8 +5,17 @@ public static partial class Captions
     /// <summary>What the message box says by itself.</summary>
     public static class Message
     {
+        public const string AccountFromCopy = "ui/message/account_copy";
+        public const string AccountLost = "ui/message/account_lost";
         public const string CheaperTable = "ui/message/cheaper_table";
         public const string GameEnded = "ui/message/game_ended";
+        public const string KeyTitle = "ui/message/key_title";
+        public const string KeyChanged = "ui/message/key_changed";
+        public const string KeyTrusted = "ui/message/key_trust";
+        public const string ServerTitle = "ui/message/server_title";
+        public const string ServerFailed = "ui/message/server_failed";
+        public const string ServerCannotWrite = "ui/message/server_disk";
+        public const string ServerTooOld = "ui/message/server_newer";
         public const string SearchEnded = "ui/message/search_ended";
         public const string Understood = "sysmes/warn_gbtxt";
     }

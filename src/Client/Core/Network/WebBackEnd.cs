@@ -25,7 +25,7 @@ public sealed class WebBackEnd(ClientOptions options, Clock clock) : IDisposable
         {
             using var body = new ByteArrayContent(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(content)));
             body.Headers.ContentType = new MediaTypeHeaderValue("application/json");
-            using var answer = await _http.PostAsync(options.WebAddress(path), body, time.Token);
+            using var answer = await _http.PostAsync(options.PostAddress(path), body, time.Token);
             var text = await answer.Content.ReadAsStringAsync(time.Token);
             if (!answer.IsSuccessStatusCode)
                 Debug.LogWarning($"The server refused {path}: {(int)answer.StatusCode}");

@@ -3,6 +3,7 @@ namespace Core;
 /// <summary>The order in which popups show themselves in the lobby.</summary>
 public enum LobbyTurn
 {
+    DamagedAccount,
     LevelUp,
     InvitationReward,
     TournamentReward,

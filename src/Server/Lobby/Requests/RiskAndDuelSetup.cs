@@ -9,7 +9,7 @@ internal sealed class RiskAndDuelSetup(ServerSettings settings) : LobbyRequest<A
     private readonly LobbySettings _settings = new(
         settings.Tables.Risk,
         settings.Tables.Duel,
-        new ChestKinds(settings.Chests.Settings),
+        settings.Chests.Kinds(),
         AssetAddress.Base,
         settings.Chests.FreeRewards,
         settings.Chests.Invitation,

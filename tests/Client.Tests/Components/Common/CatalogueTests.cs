@@ -109,6 +109,8 @@ public sealed class CatalogueTests : IDisposable
             Assert.Equal((8, 10), (emoji.Result!.Sprites.Sprites.Count, emoji.Result.Speed));
             Assert.NotNull(icons.Result!.MiniIcon(RewardType.Gold));
             Assert.Null(icons.Result.BigIcon(RewardType.Perk));
+            // They lie on this disk as well.
+            Assert.Equal(["catalogue.json"], _web.Asked);
         });
     }
 

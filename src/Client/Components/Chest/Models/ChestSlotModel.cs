@@ -32,4 +32,18 @@ public sealed class ChestSlotModel(Clock clock)
 
     /// <summary>The server was asked something about it.</summary>
     public Live<bool> IsRequesting { get; } = new();
+
+    /// <summary>Takes over what the server says of the chest that lies here.</summary>
+    public void Follow(int timeToUnlock, int cost)
+    {
+        TimeToUnlock = timeToUnlock;
+        CostForUnlock.Value = cost;
+        State.Value = timeToUnlock switch
+        {
+            < 0 => ChestSlotState.TapToUnlock,
+            0 => ChestSlotState.ReadyToOpen,
+            _ => ChestSlotState.Waiting,
+        };
+        IsRequesting.Value = false;
+    }
 }

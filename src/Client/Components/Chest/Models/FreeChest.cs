@@ -22,4 +22,21 @@ public sealed class FreeChest(Clock clock)
 
     /// <summary>The server was asked to open it.</summary>
     public Live<bool> IsRequesting { get; } = new();
+
+    /// <summary>What will be in it at the player's VIP level.</summary>
+    public Live<int> VIPPoints { get; } = new();
+    public Live<int> Gold { get; } = new();
+    public Live<int> PowerDice { get; } = new();
+
+    public void Expect(RewardType type, int value)
+    {
+        var amount = type switch
+        {
+            RewardType.PowerDice => PowerDice,
+            RewardType.Gold => Gold,
+            RewardType.VipPoints => VIPPoints,
+            _ => null,
+        };
+        amount?.Value = value;
+    }
 }

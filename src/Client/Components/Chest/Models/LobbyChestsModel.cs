@@ -14,4 +14,5 @@ public sealed class LobbyChestsModel(Clock clock)
 
     /// <summary>The slot tapped last; -1 before any was.</summary>
     public int CurrentChestSlotIndex { get; set; } = -1;
+    public ChestSlotModel? CurrentSlot => ChestSlots.ElementAtOrDefault(CurrentChestSlotIndex);
 }

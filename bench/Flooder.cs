@@ -1,0 +1,29 @@
+using Protocol;
+using Protocol.Messages;
+using Protocol.Serving;
+using Protocol.Wire;
+
+namespace Bench;
+
+/// <summary>A peer that asks for the longest answer as fast as it can, reads none, and comes back each time it is thrown out.</summary>
+internal sealed class Flooder(LocalNetwork network)
+{
+    private readonly byte[] _question = new CustomRequest(NetworkCodes.Master.RiskAndDuelSetup, Table.Empty).ToBytes();
+    private ILink? _link;
+
+    public void Step()
+    {
+        if (_link is not { State: LinkState.Open })
+        {
+            var credentials = new Credentials(new string('f', 32));
+            foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", credentials.UserId), ("version", "1.0.0"), ("acc_type", "0")])
+                credentials.Add(name, value);
+            _link = network.Dial("", 0);
+            _link.Send(new Login("", credentials).ToBytes());
+            return;
+        }
+
+        for (var i = 0; i < 20; i++)
+            _link.Send(_question);
+    }
+}

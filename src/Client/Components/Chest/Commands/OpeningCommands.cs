@@ -1,0 +1,97 @@
+using Protocol.Lobby;
+
+namespace Components.Chest;
+
+/// <summary>Shows what was in a chest that the server has opened, wherever the player is. One that comes while another is shown waits for its turn.</summary>
+public sealed class MoveToChestOpeningCommand(ChestOpeningModel opening, SceneTransitionController scenes, IContextManager contexts) : RunnableCommand<OpenedChest>
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    protected override ExecutionResult Execute(OpenedChest chest)
+    {
+        opening.Add(chest);
+        if (opening.ChestName.Value.Length > 0)
+            return ExecutionResult.Success;
+        opening.ReturnsToLobby = contexts.IsActive(ExecutionContext.Lobby);
+        contexts.DeactivateContext(ExecutionContext.Lobby);
+        opening.ShowNext();
+        scenes.LoadAndActivate(SceneNames.ChestOpening);
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>What all answers have in common by which the server opens a chest.</summary>
+public abstract class HandleOpenedChestCommand<T>(MoveToChestOpeningCommand moveToOpening, params PrizeCardType[] shown) : MessageCommand<T> where T : class
+{
+    /// <returns>False when the server has refused.</returns>
+    protected bool Open(bool isOpen, string kind, IReadOnlyList<Table>? prizes)
+    {
+        if (!isOpen)
+            return false;
+        var cards = (prizes ?? []).Select(prize => PrizeCardModel.Of(ChestPrize.Read(prize))).OfType<PrizeCardModel>();
+        moveToOpening.Run(new OpenedChest(kind.ToLowerInvariant(), [.. cards.Where(card => shown.Contains(card.PrizeCardType))]));
+        return true;
+    }
+}
+
+/// <summary>For a chest of the lobby's slots.</summary>
+public sealed class HandleOpenChestCommand(MoveToChestOpeningCommand moveToOpening, TellWhyChestStaysClosedCommand tellWhy, RequestInfoCommand requestInfo)
+    : HandleOpenedChestCommand<ChestOpened>(moveToOpening, PrizeCardType.Chips, PrizeCardType.PowerDice, PrizeCardType.Collection)
+{
+    public override void Hear(ChestOpened answer)
+    {
+        if (Open(answer.IsOpen, answer.Kind, answer.Prizes))
+            requestInfo.Execute();
+        else
+            tellWhy.Run();
+    }
+}
+
+/// <summary>For a chest that was bought, or is a reward.</summary>
+public sealed class HandleOpenPaidChestCommand(MoveToChestOpeningCommand moveToOpening, Signals signalBus)
+    : HandleOpenedChestCommand<ChestGiven>(moveToOpening, PrizeCardType.Gold, PrizeCardType.Chips, PrizeCardType.PowerDice, PrizeCardType.Collection)
+{
+    public override void Hear(ChestGiven told)
+    {
+        signalBus.Fire<ClosePopupSignal>();
+        Open(told.IsOpen, told.Kind, told.Prizes);
+    }
+}
+
+public sealed class HandleOpenFreeChestCommand(MoveToChestOpeningCommand moveToOpening, Signals signalBus)
+    : HandleOpenedChestCommand<FreeChestOpened>(moveToOpening, Enum.GetValues<PrizeCardType>())
+{
+    public override void Hear(FreeChestOpened answer)
+    {
+        if (!Open(answer.IsOpen, ChestNameCodes.FREE, answer.Prizes))
+            signalBus.Fire(ChestMessages.OpenedElsewhere);
+    }
+}
+
+/// <summary>The server didn't open a chest. What the player owns now tells why.</summary>
+public sealed class TellWhyChestStaysClosedCommand(
+    LobbyChestsModel chests, IPlayerGlobalData player, WaitForInfoCommand waitForInfo, RequestInfoCommand requestInfo, Signals signalBus, Clock clock)
+    : RunnableAsyncCommand, ISingleSimultaneousExecute
+{
+    private const double Patience = 5;
+
+    public object ID => this;
+
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override async Task<ExecutionResult> Execute()
+    {
+        var id = chests.CurrentSlot?.Id;
+        using var limit = clock.Limit(Patience);
+        var info = waitForInfo.Execute(limit.Token);
+        requestInfo.Execute();
+        await info;
+        // The handlers of this message have all had their turn by the next frame.
+        await clock.NextFrame();
+        var slot = chests.ChestSlots.FirstOrDefault(slot => slot.Id == id && slot.State.Value != ChestSlotState.Empty);
+        signalBus.Fire(slot == null ? ChestMessages.OpenedElsewhere
+            : player.GoldBalance < slot.CostForUnlock.Value ? SystemMessageConfigurationSignal.InstantBuyGold
+            : SystemMessageConfigurationSignal.Warning);
+        return ExecutionResult.Success;
+    }
+}

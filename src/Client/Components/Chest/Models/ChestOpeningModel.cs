@@ -1,0 +1,55 @@
+namespace Components.Chest;
+
+public enum ChestOpeningState
+{
+    /// <summary>Its chest isn't there yet.</summary>
+    Start = 0,
+    Dropping = 1,
+    WaitingForTap = 2,
+    Opening = 3,
+    ShowingPrizes = 4,
+    End = 5,
+}
+
+/// <summary>A chest that the server has opened: all of it is in the player's account already.</summary>
+public sealed record OpenedChest(string Name, IReadOnlyList<PrizeCardModel> Prizes);
+
+/// <summary>What the opening scene shows.</summary>
+public sealed class ChestOpeningModel
+{
+    private readonly Queue<OpenedChest> _waiting = [];
+
+    /// <summary>The kind of the chest that is shown, in small letters; empty for none.</summary>
+    public Live<string> ChestName { get; } = new("");
+    public Live<ChestOpeningState> ChestOpeningState { get; } = new();
+
+    /// <summary>The card that was dealt last; -1 before the first.</summary>
+    public Live<int> CurrentPrizeIndex { get; } = new(-1);
+    public IReadOnlyList<PrizeCardModel> Prizes { get; private set; } = [];
+
+    /// <summary>The lobby's home lies below and takes taps again afterwards.</summary>
+    public bool ReturnsToLobby { get; set; }
+
+    /// <summary>It comes when those before it have been looked at.</summary>
+    public void Add(OpenedChest chest) => _waiting.Enqueue(chest);
+
+    /// <returns>False when there is none.</returns>
+    public bool ShowNext()
+    {
+        // The same kind of chest twice is two chests.
+        ChestName.Value = "";
+        ChestOpeningState.Value = Chest.ChestOpeningState.Start;
+        CurrentPrizeIndex.Value = -1;
+        if (!_waiting.TryDequeue(out var chest))
+            return false;
+        Prizes = chest.Prizes;
+        ChestName.Value = chest.Name;
+        return true;
+    }
+
+    public void Clear()
+    {
+        _waiting.Clear();
+        ShowNext();
+    }
+}

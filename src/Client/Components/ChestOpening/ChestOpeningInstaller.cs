@@ -1,0 +1,26 @@
+using Components.Chest;
+
+namespace Components.ChestOpening;
+
+public sealed class ChestOpeningInstaller(OpenChestView view) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single<PressWhenChestOpeningCommand>();
+        bind.Single<SetStateForChestOpeningCommand>();
+        bind.Single<ShowPrizeCardCommand>();
+        bind.Single<CloseChestOpeningCommand>();
+        bind.Single<ChestOpeningPresenter>().AsAll();
+
+        bind.Signal<PressWhenChestOpeningSignal>().Runs<PressWhenChestOpeningCommand>();
+        bind.Signal<ChestDroppedSignal>().Calls<SetStateForChestOpeningCommand>((command, _) => command.Run(ChestOpeningState.WaitingForTap));
+        bind.Signal<ChestOpenedSignal>().Calls<SetStateForChestOpeningCommand>((command, _) => command.Run(ChestOpeningState.ShowingPrizes));
+        bind.On<ChestOpenedSignal>().Runs<ShowPrizeCardCommand>();
+        bind.Signal<NextPrizeCardSignal>().Runs<ShowPrizeCardCommand>();
+        bind.Signal<CloseChestOpeningSignal>().Runs<CloseChestOpeningCommand>();
+        bind.On<HardwareBackPressSignal>().Unhandled().When(_ => bind.Container.Get<IContextManager>().TopContext == ExecutionContext.ChestOpening)
+            .Calls<ChestOpeningPresenter>((presenter, press) => presenter.PressBack(press));
+        bind.On<SceneDeactivatedSignal>().Here().Calls<ChestOpeningPresenter>((presenter, _) => presenter.Clear());
+    }
+}

@@ -1,0 +1,50 @@
+namespace Components.ChestOpening;
+
+/// <summary>
+/// A chest falls in, opens, and deals its prizes as cards. It covers the whole window and leaves everything below as it is, so it
+/// leads back to wherever a chest was opened.
+/// </summary>
+[Scene(SceneNames.ChestOpening)]
+public sealed class ChestOpeningScene : Scene
+{
+    private OpenChestView _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Popups);
+        canvas.IsOpaque = true;
+        var ground = canvas.Backdrop("Ground").Fill();
+        ground.Panel(ChestPlates.Evening);
+        var button = ground.Add<Button>();
+        (button.Shortcut, ground.Hit) = (Key.Enter, true);
+
+        var page = canvas.Page.Child("Stage").Fill();
+        page.Child("Rays").Fasten(Anchors.Bottom, 0, 590, 2600, 2600).Rays().Alpha = 0.7f;
+        var rewards = page.Child("Rewards").Add<RewardsView>();
+        var chestBox = page.Child("ChestBox").Fill();
+        var counter = page.Child("Counter").Fasten(Anchors.Bottom, 365, 305, 150, 110);
+        counter.Panel(ChestPlates.Counter);
+        counter.Child("Cards").Fasten(Anchors.Left, 46, 0, 70, 70).Picture(Art.Chests.Parts);
+
+        _view = canvas.Node.Add(new OpenChestView
+        {
+            Button = button,
+            RewardsView = rewards,
+            Page = page,
+            ChestBox = chestBox,
+            BottomText = page.Child("Hint").Fasten(Anchors.Bottom, 0, 130, 900, 90).Label("", Letters.HeadingOnDark.Sized(54)),
+            CardsCounter = counter,
+            CardsCounterText = counter.Child("Count").Fill(left: 78, right: 14).Label("", Letters.NumberOnDark.Sized(52)),
+            Loader = page.Child("Loader").Fasten(Anchors.Bottom, 0, 560, 180, 180).Spinner().Node,
+        });
+        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new ChestOpeningInstaller(_view));
+    }
+}

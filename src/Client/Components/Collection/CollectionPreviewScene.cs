@@ -1,0 +1,155 @@
+namespace Components.Collection;
+
+/// <summary>One cup or die from near: to turn in the hand, and to throw with if it is whole. It lies over the collection, which stays as it is.</summary>
+[Scene(SceneNames.Collection_Preview)]
+public sealed class CollectionPreviewScene : Scene
+{
+    private PreviewView _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Popups);
+        canvas.IsOpaque = true;
+        var ground = canvas.Backdrop("Ground").Panel(CollectionPlates.Ground(Ramp.Purple));
+        ground.Node.Hit = true;
+        var page = canvas.Page;
+        page.Child("Rays").Fasten(Anchors.Top, 0, -790, 2300, 2300).Rays().Alpha = 0.45f;
+
+        var rarity = page.Child("Rarity").Fasten(Anchors.Top, 0, -85, 440, 66);
+        var ribbon = page.Child("Ribbon").Fasten(Anchors.Top, 0, -234, 720, 112);
+        var stage = page.Child("Stage").Fasten(Anchors.Middle, 0, 170, 740, 860).Add<ItemStage>();
+        page.Child("Drag").Fasten(Anchors.Middle, 0, -318, 800, 50).Term(Captions.Collection.Drag, Letters.CaptionOnDark.Sized(32));
+
+        var panel = page.Child("Panel").Fasten(Anchors.Bottom, 0, 415, 960, 330);
+        panel.Panel(Plates.Cream);
+        var tile = panel.Child("Picture").Place(40, 44, 220, 236);
+        tile.Panel(Plates.Tile);
+        panel.Child("Parts").Place(296, 56, 400, 50).Term(Captions.Collection.Parts, Letters.Word).Align = Align.Left;
+        var complete = panel.Child("Complete").Place(296, 192, 400, 90).Term(Captions.Collection.Complete, Letters.Heading.Sized(38).In(Ink.WonOnCream));
+        complete.Align = Align.Left;
+        var reward = panel.Child("Reward").Place(724, 54, 200, 216);
+        reward.Panel(Plates.Sunken);
+        reward.Child("Name").Place(12, 14, 176, 40).Term(Captions.Rewards, Letters.Caption.Sized(28));
+
+        _view = new PreviewView
+        {
+            Ground = ground,
+            RarityContainer = rarity.Panel(CollectionPlates.Pill(Ramp.Purple)),
+            TextTopLeft = rarity.Child("Text").Fill(24, 0, 24, 4).Label("", Ramp.Purple.Text(36)),
+            Banner = ribbon.Panel(Plates.Ribbon(Ramp.Purple)),
+            TextTopBanner = ribbon.Child("Title").Fill(30, 0, 30, 8).Label("", Ramp.Purple.Text(62)),
+            Stage = stage,
+            SmallPreview = tile.Child("Preview").Fill(22).SmallLoadedPicture(),
+            Progress = panel.Child("Progress").Place(296, 114, 400, 60).Add(new Bar(Ramp.Purple)),
+            Complete = complete,
+            RewardContainer = reward,
+            RewardIcon = reward.Child("Icon").Place(54, 58, 92, 92).Picture(Art.Icons.Chips),
+            RewardText = reward.Child("Amount").Place(12, 152, 176, 54).Label("", Letters.Number),
+            EscapeButton = page.Child("Back").Place(32, 32, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding(),
+            SelectButton = page.Child("Select").PlaceLow(140, 68, 800, 136).PushButton(Ramp.Green, Captions.Collection.Select, 66).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+        };
+        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new CollectionPreviewInstaller(_view));
+    }
+}
+
+public sealed class PreviewView
+{
+    public required Image Ground { get; init; }
+    public required Image RarityContainer { get; init; }
+    public required Label TextTopLeft { get; init; }
+    public required Image Banner { get; init; }
+    public required Label TextTopBanner { get; init; }
+    public required ItemStage Stage { get; init; }
+    public required SpriteLoader SmallPreview { get; init; }
+    public required Bar Progress { get; init; }
+    public required Label Complete { get; init; }
+    public required Node RewardContainer { get; init; }
+    public required Image RewardIcon { get; init; }
+    public required Label RewardText { get; init; }
+    public required PushButton EscapeButton { get; init; }
+    public required PushButton SelectButton { get; init; }
+
+    public void Show(CollectionItem item)
+    {
+        SetRarityInfo(item.Rarity);
+        TextTopBanner.Term(item.Name);
+        SmallPreview.AssetName = item.Preview;
+        SetCurrentProgress(item.CurrentProgress, item.TotalProgress);
+        SetRewardTextInfo(item.RewardAmount, item.RewardType);
+        Stage.Show(item.ModelPreview, item.Preview);
+    }
+
+    public void SetState(CollectionItemState state)
+    {
+        SelectButton.Interactable = state == CollectionItemState.Unlocked;
+        SelectButton.Label.Term(state == CollectionItemState.Selected ? Captions.Collection.Selected : Captions.Collection.Select);
+    }
+
+    private void SetRarityInfo(string rarity)
+    {
+        var ramp = Rarity.Of(rarity);
+        Ground.Sprite = CollectionPlates.Ground(ramp);
+        Banner.Sprite = Plates.Ribbon(ramp);
+        RarityContainer.Sprite = CollectionPlates.Pill(ramp);
+        TextTopLeft.Style = ramp.Text(TextTopLeft.Size);
+        TextTopBanner.Style = ramp.Text(TextTopBanner.Size);
+        Progress.Ramp = ramp;
+        RarityContainer.Node.Active = rarity.Length > 0;
+        TextTopLeft.Term($"{rarity.ToLowerInvariant()} item");
+    }
+
+    private void SetCurrentProgress(int owned, int total)
+    {
+        Progress.Progress = total > 0 ? (float)owned / total : 1;
+        Progress.Label.Text = $"{owned:00}/{total:00}";
+        Complete.Node.Active = owned >= total;
+    }
+
+    private void SetRewardTextInfo(int amount, RewardType type)
+    {
+        RewardContainer.Active = amount > 0;
+        RewardText.Number(amount);
+        RewardIcon.Sprite = GameLoop.Current.Pictures[type == RewardType.PowerDice ? Art.Icons.PowerDie : Art.Icons.Chips];
+    }
+}
+
+public sealed class CollectionPreviewPresenter(CollectionModel model, PreviewView view, Signals signals) : DisposablePresenter, IInitialize
+{
+    private IDisposable? _selection;
+
+    public void Initialize()
+    {
+        view.EscapeButton.Clicked += () => signals.Fire(HardwareBackPressSignal.Instance);
+        view.SelectButton.Clicked += () => signals.Fire<SelectCollectionItemSignal>();
+        disposables.Add(model.CurrentItemPreview.Subscribe(Show));
+        disposables.Add(Disposable.Create(() => _selection?.Dispose()));
+    }
+
+    private void Show(CollectionItem? item)
+    {
+        _selection?.Dispose();
+        if (item == null)
+            return;
+        view.Show(item);
+        _selection = item.IsSelected.Subscribe(_ => view.SetState(item.State));
+    }
+}
+
+public sealed class EscapeCollectionItemPreviewCommand(SceneTransitionController scenes) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Collection_Preview;
+
+    public override ExecutionResult Execute()
+    {
+        scenes.Deactivate(SceneNames.Collection_Preview, false);
+        return ExecutionResult.Success;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Components.Collection;
+
+/// <summary>All cups and dice, in two tabs: what the player has, and how far he is with the others.</summary>
+[Scene(SceneNames.Collection)]
+public sealed class CollectionScene : Scene
+{
+    private const float Top = 282;
+    private const float BarHeight = 164;
+
+    private Canvas _canvas = null!;
+    private CollectionScreen _screen = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        _canvas = root.Canvas(Layers.Screens);
+        var page = _canvas.Page;
+        _screen = new CollectionScreen
+        {
+            Tabs = page.Child("Tabs").Place(32, 154, 1016, 112)
+                .Add(new Tabs(Captions.Collection.Cups, Captions.Collection.Dice) { Pictures = [Art.Collection.Cup, Art.Icons.Die], TextSize = 44 }),
+            Loader = page.Child("Loader").Centre(180, 180).Spinner().Node,
+            Content = page.Child("Window").Fill(0, Top, 0, BarHeight).List(
+                CollectionItemView.Height, 20,
+                row => row.Centre(View.PageWidth, CollectionItemView.Height).Add(new CollectionItemGroupView(id => _screen.ClickItem(id))),
+                (_, _) => { },
+                new Sides(0, 0, 14, 40)),
+        };
+        _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new CollectionInstaller(_screen, _canvas));
+    }
+}
+
+public sealed class CollectionScreen
+{
+    public required Tabs Tabs { get; init; }
+    public required StaticItemSizeScrollLayout Content { get; init; }
+
+    /// <summary>Turns until the list has come for the first time.</summary>
+    public required Node Loader { get; init; }
+
+    public event Action<int>? ItemClicked;
+
+    public void ClickItem(int id) => ItemClicked?.Invoke(id);
+}
+
+public sealed class CollectionPresenter(CollectionModel model, CollectionScreen screen, Signals signals) : DisposablePresenter, IInitialize
+{
+    private CompositeDisposable _items = [];
+
+    public void Initialize()
+    {
+        screen.Content.LoadItemData += (row, index) => Fill((CollectionItemGroupView)row, index);
+        screen.ItemClicked += id => signals.Fire(new ShowCollectionItemPreviewSignal(id));
+        disposables.Add(screen.Tabs.Selected.Subscribe(tab => signals.Fire(new SetCollectionCategorySignal((CollectionCategoryType)tab))));
+        disposables.Add(model.CurrentCategory.Subscribe(category =>
+        {
+            screen.Tabs.Selected.Value = (int)category;
+            screen.Content.SetAnchorPosition();
+        }));
+        disposables.Add(model.GroupCount.Subscribe(ShowItems));
+        disposables.Add(Disposable.Create(() => _items.Dispose()));
+    }
+
+    private void ShowItems(int rows)
+    {
+        screen.Loader.Active = rows == 0;
+        screen.Content.ItemCount = rows;
+        screen.Content.UpdateItems();
+        _items.Dispose();
+        _items = [];
+        foreach (var (index, item) in model.CurrentItems.Index())
+        {
+            _items.Add(item.IsSelected.Skip(1).Subscribe(_ => screen.Content.UpdateItemAt(index / CollectionModel.CountInRow)));
+            _items.Add(item.IsRecent.Skip(1).Subscribe(_ => screen.Content.UpdateItemAt(index / CollectionModel.CountInRow)));
+        }
+    }
+
+    private void Fill(CollectionItemGroupView group, int row)
+    {
+        foreach (var (i, view) in group.Views.Index())
+        {
+            var item = model.CurrentItems.ElementAtOrDefault(row * CollectionModel.CountInRow + i);
+            view.Node.Active = item != null;
+            if (item != null)
+                view.UpdateView(item);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace Components.Common;
+
+/// <summary>
+/// A stage on which a die or a cup stands, larger than life, to be turned by the player. Where its body can't be had, its
+/// picture stands there.
+/// </summary>
+public sealed class ItemStage : Component
+{
+    private const double Patience = 5;
+
+    // Leaned towards the viewer, so that one sees into a cup and three sides of a die.
+    private static readonly Quaternion _cup = Quaternion.CreateFromYawPitchRoll(0.3f, 0.42f, 0.1f);
+    private static readonly Quaternion _die = Engine.Die.Resting(5, 28, 48);
+
+    private readonly CollectionPreviewItemProvider _itemProvider = new();
+    private DiceSwitcher _diceSwitcher = null!;
+    private AdvancedSpriteLoader _picture = null!;
+    private Node _spinner = null!;
+    private IDisposable? _limit;
+
+    /// <param name="model">Address of the body.</param>
+    /// <param name="preview">Address of the picture.</param>
+    public void Show(string model, string preview)
+    {
+        Clear();
+        _spinner.Active = true;
+        _itemProvider.AssetName = model;
+        if (!_itemProvider.DidLoad)
+            _limit = GameLoop.Current.Clock.After(Patience, () =>
+            {
+                if (_itemProvider.DidLoad)
+                    return;
+                _spinner.Active = false;
+                _picture.AssetName = preview;
+            });
+    }
+
+    public void Clear()
+    {
+        _limit?.Dispose();
+        _diceSwitcher.KillSequence();
+        _itemProvider.Release();
+        _picture.Release();
+        _spinner.Active = false;
+    }
+
+    protected override void Joined()
+    {
+        var (width, height) = (Node.Size.X, Node.Size.Y);
+        Node.Child("Stage").Fasten(Anchors.Bottom, 0, 0.09f * height, width, 0.24f * width).Picture(Art.Stage);
+        Node.Child("Light").Centre(1.2f * width, 1.2f * width, 0, 0.06f * height).Panel(Plates.Glow).Alpha = 0.55f;
+        var place = Node.Child("Item").Fasten(Anchors.Top, 0, -0.49f * height, 1.08f * width, 1.08f * width);
+        _picture = place.Child("Picture").Fill(0.1f * width).LoadedPicture();
+        _spinner = place.Child("Loader").Centre(150, 150).Spinner().Node;
+        _diceSwitcher = place.Child("Turning").Fill().Add<DiceSwitcher>();
+        _itemProvider.OnLoaded += item => Put(item);
+        _spinner.Active = false;
+    }
+
+    protected override void Destroyed() => Clear();
+
+    private void Put(Node item)
+    {
+        _limit?.Dispose();
+        _spinner.Active = false;
+        _picture.Release();
+        _diceSwitcher.SetDice(item);
+        item.Fill();
+        item.Get<Body>()!.Turn = item.Get<CupModel>() == null ? _die : _cup;
+        item.ScaleTo(1, 0.35).From(new Vector2(0.6f)).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,34 @@
+using Message = Core.SystemMessageConfigurationSignal;
+
+namespace Components.ConnectionManagement;
+
+/// <summary>Tells the player why there is no connection. Whatever it is, he may try again.</summary>
+public sealed class TellNoConnection(ClientOptions options, Signals signalBus)
+{
+    private static readonly Message _notStarted = Message.NoInternetConnection with { TitleText = Captions.Message.ServerTitle };
+
+    /// <summary>Waiting for the network would not help.</summary>
+    public bool HasReason => options.Trouble() != ServerTrouble.None;
+
+    public void Tell() => signalBus.Fire(options.Trouble() switch
+    {
+        ServerTrouble.NotStarted => _notStarted with { MessageText = Captions.Message.ServerFailed },
+        ServerTrouble.CannotWrite => _notStarted with { MessageText = Captions.Message.ServerCannotWrite },
+        ServerTrouble.TooOld => _notStarted with { MessageText = Captions.Message.ServerTooOld },
+        ServerTrouble.AnotherKey => Message.NoInternetConnection with
+        {
+            TitleText = Captions.Message.KeyTitle,
+            MessageText = Captions.Message.KeyChanged,
+            IsOrangeButtonActive = true,
+            OrangeButtonText = Captions.Message.KeyTrusted,
+            OrangeButtonCallback = Trust,
+        },
+        _ => Message.NoInternetConnection,
+    });
+
+    private void Trust()
+    {
+        options.TrustNewKey();
+        signalBus.Fire<TryReconnectingAgain>();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Net;
+using Core;
+using Engine;
+using Protocol.Wire;
+
+namespace Desktop;
+
+/// <summary>How the client gets to its server: plain on this machine, encrypted to any other.</summary>
+internal static class Way
+{
+    public static ClientOptions To(Options options, GameLoop game, OwnServer own)
+    {
+        var way = new ClientOptions { Host = options.Host ?? "localhost", Port = options.Port, WebPort = options.Port + 1 };
+        if (options.Host == null)
+            return way with { Dialer = own, Trouble = () => own.Trouble };
+        if (IsHere(options.Host))
+            return way;
+
+        var server = new KnownServer(game, $"{way.Host}:{way.Port}");
+        return way with
+        {
+            IsEncrypted = true,
+            Dialer = new TcpDialer { Trusts = server.Trusts },
+            Web = new SocketsHttpHandler { SslOptions = ServerProof.Options(way.Host, server.Trusts) },
+            Trouble = () => server.IsAnother ? ServerTrouble.AnotherKey : ServerTrouble.None,
+            TrustNewKey = server.TrustNewKey,
+        };
+    }
+
+    private static bool IsHere(string host) =>
+        host == "localhost" || (IPAddress.TryParse(host.Trim('[', ']'), out var address) && IPAddress.IsLoopback(address));
+}

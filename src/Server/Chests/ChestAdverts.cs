@@ -1,0 +1,30 @@
+using System.Globalization;
+using Server.Accounts;
+using Server.Loop;
+using Server.Settings;
+using Server.Shop;
+
+namespace Server.Chests;
+
+/// <summary>An advert makes a chest open sooner, whether its clock runs already or not.</summary>
+internal sealed class ChestAdverts(ServerSettings settings, ServerLoop loop) : IAdvertReward
+{
+    public string Placement => "_chest";
+
+    public Account? Give(Account player, string detail)
+    {
+        if (!int.TryParse(detail, NumberStyles.None, CultureInfo.InvariantCulture, out var id) || player.Chest(id) is not { } chest || chest.Left(loop.Today) <= TimeSpan.Zero)
+            return null;
+        var less = settings.Chests.ChestRules.AdvertMinutes * 60;
+        return player.With(chest with { UnlockSeconds = Math.Max(0, chest.UnlockSeconds - less), ReadyAt = chest.ReadyAt?.AddSeconds(-less) });
+    }
+}
+
+/// <summary>Members of the VIP club may have the gift at once, but not two times running.</summary>
+internal sealed class GiftAdverts(ServerLoop loop) : IAdvertReward
+{
+    public string Placement => "_vipchest";
+
+    public Account? Give(Account player, string detail) =>
+        player.CanSkipFreeChestWait(loop.Today) ? player with { FreeChestAt = null, FreeChestWasSkipped = true } : null;
+}

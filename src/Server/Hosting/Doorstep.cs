@@ -1,0 +1,82 @@
+using System.Buffers;
+using System.Collections.Concurrent;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+
+namespace Server.Hosting;
+
+/// <summary>
+/// Where connections arrive: it tells encrypted ones from plain ones, which share a port, and lets nobody stand there for
+/// long.
+/// </summary>
+internal sealed class Doorstep(X509Certificate2 certificate)
+{
+    /// <summary>When so many have come after somebody who still stands there, he has to go.</summary>
+    private const int MostWaiting = 1000;
+
+    private static readonly object _isInside = new();
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
+
+    private readonly ConcurrentQueue<ConnectionContext> _newcomers = new();
+
+    /// <summary>Takes both kinds of connections to whatever is added to the port after this.</summary>
+    public void Guard(ListenOptions port)
+    {
+        ConnectionDelegate inside = null!;
+        port.Use(decrypt => async connection =>
+        {
+            MakeRoomFor(connection);
+            if (await IsEncrypted(connection) is { } isEncrypted)
+                await (isEncrypted ? decrypt : inside)(connection);
+        });
+        port.UseHttps(certificate, https => https.HandshakeTimeout = _patience);
+        port.Use(next => inside = connection =>
+        {
+            connection.Items[_isInside] = true;
+            return next(connection);
+        });
+    }
+
+    /// <summary>Looks at the first bytes and leaves them where they are.</summary>
+    /// <returns>Null when none came.</returns>
+    private static async Task<bool?> IsEncrypted(ConnectionContext connection)
+    {
+        using var limit = new CancellationTokenSource(_patience);
+        var input = connection.Transport.Input;
+        try
+        {
+            while (true)
+            {
+                var arrived = await input.ReadAsync(limit.Token);
+                var answer = IsEncrypted(arrived.Buffer);
+                input.AdvanceTo(arrived.Buffer.Start, answer is null ? arrived.Buffer.End : arrived.Buffer.Start);
+                if (answer is not null || arrived.IsCompleted)
+                    return answer;
+            }
+        }
+        catch (Exception error) when (error is OperationCanceledException or IOException)
+        {
+            return null;
+        }
+    }
+
+    private static bool? IsEncrypted(ReadOnlySequence<byte> begin)
+    {
+        if (begin.Length < 3)
+            return null;
+
+        // A plain login of 790 bytes begins like a handshake, too, but for the third byte.
+        Span<byte> first = stackalloc byte[3];
+        begin.Slice(0, 3).CopyTo(first);
+        return first is [22, 3, not 0];
+    }
+
+    private void MakeRoomFor(ConnectionContext newcomer)
+    {
+        _newcomers.Enqueue(newcomer);
+        if (_newcomers.Count > MostWaiting && _newcomers.TryDequeue(out var oldest) && !oldest.Items.ContainsKey(_isInside))
+            oldest.Abort();
+    }
+}
