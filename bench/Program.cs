@@ -7,8 +7,8 @@ switch (args.FirstOrDefault())
     case "drawing": return Drawing.Run();
     case "throws": return Throws.Run();
     case "figures": return Figures.Run();
-    case "home": return Home.Run();
+    case "quiet": return Quiet.Run();
     default:
-        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, home; or figures, for all that the project holds itself to.");
+        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, quiet; or figures, for all that the project holds itself to.");
         return 1;
 }

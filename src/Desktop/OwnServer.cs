@@ -1,6 +1,8 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Net;
 using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Core;
 using Engine;
@@ -50,8 +52,22 @@ public sealed partial class OwnServer(Log log) : IDialer
             _ = NewSession();
     }
 
-    private static bool IsRunning() =>
-        IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(l => l.Port == Options.ServerPort);
+    /// <summary>Windows takes seconds to refuse a connection; elsewhere it is the list of all ports that takes long.</summary>
+    private static bool IsRunning()
+    {
+        if (OperatingSystem.IsWindows())
+            return IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(l => l.Port == Options.ServerPort);
+        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        try
+        {
+            socket.Connect(IPAddress.Loopback, Options.ServerPort);
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
+    }
 
     private void Run()
     {

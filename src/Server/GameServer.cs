@@ -48,14 +48,14 @@ public sealed class GameServer : IDisposable
 
         var signIn = new TestSignIn(Accounts.SigningKey);
         var players = new OnlinePlayers();
-        var features = new Features(settings, Accounts, new Avatars(settings.Avatars), office.Chance, Treasury, players, _loop, Log);
+        var features = new Features(options, settings, Accounts, new Avatars(settings.Avatars), office.Chance, Treasury, players, _loop, Log);
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
             new RequestDesk(features.All<ILobbyRequest>(), Log),
             new QuickChat(settings.Chat),
-            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots),
+            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots, options.ShowsAdvertsBetweenMatches),
             features.All<ILobbyNews>(),
             players,
             _loop,

@@ -35,4 +35,7 @@ public sealed record ServerOptions
 
     /// <summary>For trying out what else takes weeks: every finished match raises the player's level.</summary>
     public bool RaisesLevels { get; init; }
+
+    /// <summary>Shows adverts that nobody has chosen. There is no service for them yet.</summary>
+    public bool ShowsAdvertsBetweenMatches { get; init; }
 }

@@ -8,7 +8,7 @@ public sealed class AdvertTests : IDisposable
 {
     private const string Sheet = SceneNames.AdvertSheet;
 
-    private readonly World _world = new(settings: settings => settings with { Matches = settings.Matches with { AdvertsAfterMatches = true } }) { Adverts = AdvertOutcome.Shown };
+    private readonly World _world = new(options: options => options with { ShowsAdvertsBetweenMatches = true }) { Adverts = AdvertOutcome.Shown };
 
     public void Dispose() => _world.Dispose();
 

@@ -51,6 +51,20 @@ public class TableRecordTests
         Assert.Equal(5, TableRecord.Read<Happened>(table).Score);
     }
 
+    [Theory]
+    [InlineData((byte)7, 7)]
+    [InlineData(7L, 7)]
+    [InlineData(1L << 40, null)]
+    [InlineData("7", null)]
+    public void Some_numbers_may_come_in_any_width(object sent, int? read)
+    {
+        var table = new Table { [0] = sent };
+        if (read is { } number)
+            Assert.Equal(number, TableRecord.Read<Loose>(table).Number);
+        else
+            Assert.Throws<ProtocolException>(() => TableRecord.Read<Loose>(table));
+    }
+
     private sealed record Everything(
         int Number,
         string Name,
@@ -68,6 +82,8 @@ public class TableRecordTests
     private readonly record struct Size(int Width, int Height);
 
     private sealed record Note(string Text, IReadOnlyList<int> Numbers);
+
+    private sealed record Loose([AnyWidth] int Number);
 
     [Event(10, Action = 9)]
     private sealed record Happened(int Score);

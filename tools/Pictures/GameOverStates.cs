@@ -2,6 +2,7 @@ using Components.Common;
 using Components.GameServices;
 using Core;
 using Protocol;
+using Protocol.Matches;
 using Protocol.Messages;
 
 namespace Pictures;
@@ -10,6 +11,7 @@ namespace Pictures;
 internal static class GameOverStates
 {
     private const double ToTheEnd = 9;
+    private const int Goal = 2750;
 
     public static readonly SceneStates Duel = new(SceneNames.GameOver_DuelGame,
         ("scores", studio => EndDuel(studio, Won, stars: 26, wait: 1.6)),
@@ -24,7 +26,7 @@ internal static class GameOverStates
             EndDuel(studio, Won, stars: 29);
         }),
         ("legend", studio => EndDuel(studio, Won, stars: 74)),
-        ("practice", studio => EndDuel(studio, result => result with { Chips = 0, Experience = 0, Points = 0, Chest = null, Change = 0 }, stars: 3)),
+        ("practice", studio => EndDuel(studio, outcome => outcome with { Chips = 0, Experience = 0, SeasonPoints = 0, Chest = null, StarsChange = 0 }, stars: 3)),
         ("rematch", studio =>
         {
             EndDuel(studio, Won, stars: 26);
@@ -63,14 +65,18 @@ internal static class GameOverStates
         studio.Passes(1);
     }));
 
-    private static Result Won(Result result) => result;
-    private static Result Lost(Result result) => result with { IsWon = false, Scores = [3650, 5250], Chips = 0, Experience = 250, Points = 9, Chest = "wooden", Change = -1 };
+    private static MatchOutcome Won(MatchOutcome outcome) => outcome;
+    private static MatchOutcome Lost(MatchOutcome outcome) => outcome with
+    {
+        IsWon = false, Scores = [3650, 5250], Chips = 0, Experience = 250, SeasonPoints = 9, Chest = "wooden", StarsChange = -1,
+    };
 
     /// <param name="stars">Of the season, before the match.</param>
-    private static void EndDuel(Studio studio, Func<Result, Result> change, int stars, double wait = ToTheEnd, int level = 12)
+    private static void EndDuel(Studio studio, Func<MatchOutcome, MatchOutcome> change, int stars, double wait = ToTheEnd, int level = 12)
     {
         Seat(studio, GameMode.Duel, stars, level);
-        Says(studio, change(new Result([5250, 4100], IsWon: true, Chips: 950, Experience: 500, Points: 22, Chest: "silver", Change: 1)).Table(stars));
+        var outcome = change(new MatchOutcome([5250, 4100], Goal, IsWon: true, Chips: 950, Experience: 500, Seat: 1, StarsChange: 1, stars, SeasonPoints: 22, "silver"));
+        Says(studio, new MatchEnded(outcome with { Stars = stars + outcome.StarsChange }));
         studio.Opens(SceneNames.GameOver_DuelGame);
         studio.Passes(wait - 1);
     }
@@ -78,7 +84,7 @@ internal static class GameOverStates
     private static void EndRisk(Studio studio, int score, bool isWon)
     {
         Seat(studio, GameMode.Risk, 33, 12);
-        Says(studio, new Result([score], isWon, isWon ? 1000 : 0, isWon ? 500 : 50, 0, null, 0).Table(33));
+        Says(studio, new MatchEnded(new MatchOutcome([score], Goal, isWon, isWon ? 1000 : 0, isWon ? 500 : 50, Seat: 1, StarsChange: 0, 33, SeasonPoints: 0)));
         studio.Opens(SceneNames.GameOver_RiskGame);
         studio.Passes(ToTheEnd - 1);
     }
@@ -86,14 +92,12 @@ internal static class GameOverStates
     private static void EndTournament(Studio studio)
     {
         Seat(studio, GameMode.Tournament, 33, 12);
-        Says(studio, new Table { { 1, new[] { 7350 } }, { 2, true }, { 3, 4 }, { 4, new[] { Line(1, 8700, 74, "owl"), Line(2, 8050, 52, "bear"), Line(3, 7400, 8, "frog"), Line(4, 7350, 33, "cat", isLocal: true), Line(5, 7100, 61, "walrus") } } });
+        Says(studio, new TournamentMatchEnded(new TournamentOutcome([7350], IsBest: true, Place: 4,
+            [Line(1, 8700, 74, "owl"), Line(2, 8050, 52, "bear"), Line(3, 7400, 8, "frog"), Line(4, 7350, 33, "cat", isLocal: true), Line(5, 7100, 61, "walrus")])));
         studio.Opens(SceneNames.GameOver_Tournament);
         studio.Passes(ToTheEnd - 1);
 
-        static Table Line(int place, int score, int stars, string avatar, bool isLocal = false) => new()
-        {
-            ["rank"] = place, ["score"] = score, ["stars"] = stars, ["avatar"] = Avatar(avatar), ["isLocal"] = isLocal,
-        };
+        static StandingsLine Line(int place, int score, int stars, string avatar, bool isLocal = false) => new(place, score, isLocal, Avatar(avatar), stars);
     }
 
     private static void Seat(Studio studio, GameMode mode, int stars, int level)
@@ -112,16 +116,8 @@ internal static class GameOverStates
         });
     }
 
-    private static void Says(Studio studio, Table result) => studio.Run(() => studio.Get<ServerResponseCache>().EventReceived(
-        new ServerEvent(NetworkCodes.Game.EventCode, new Table { { 0, NetworkCodes.Game.EndGameResponse }, { 1, result } })));
+    private static void Says<T>(Studio studio, T ended) where T : class =>
+        studio.Run(() => studio.Get<ServerResponseCache>().EventReceived(ServerEvent.Of(ended)));
 
     private static string Avatar(string name) => $"{AssetFolder.Address}/avatars/{name}.png";
-
-    private sealed record Result(int[] Scores, bool IsWon, int Chips, int Experience, int Points, string? Chest, int Change)
-    {
-        public Table Table(int stars) => new()
-        {
-            { 0, 0 }, { 1, Scores }, { 2, 2750 }, { 3, IsWon }, { 4, Chips }, { 5, Experience }, { 6, Chest ?? "" }, { 7, 1 }, { 8, Change }, { 9, stars + Change }, { 10, Points },
-        };
-    }
 }

@@ -15,6 +15,24 @@ internal static class GameStates
         ("picked", Pick),
         ("opponents-turn", studio => Sit(studio, active: 2)),
         ("lost-roll", studio => Roll(studio, "2346", wait: 4, isLost: true)),
+        ("third-lost-roll", studio =>
+        {
+            Sit(studio);
+            studio.Run(() => Write(studio.Get<GameModel>(SceneNames.Game).LocalPlayer, 650, 1100, 0, 0));
+            Throw(studio, "2346", wait: 4, isLost: true);
+        }),
+        ("one-of-three-pairs", studio =>
+        {
+            Roll(studio, "224466", wait: 4);
+            Taps(studio, 2);
+            studio.Passes(1);
+        }),
+        ("time-is-up", studio =>
+        {
+            Roll(studio, "423151", wait: 2);
+            studio.Run(() => studio.Get<SetTemporaryMessageCommand>(SceneNames.Game).Run(GameMessage.TimeIsUp));
+            studio.Passes(1);
+        }),
         ("lost-for-good", studio =>
         {
             Roll(studio, "2346", wait: 0, isLost: true);
@@ -140,6 +158,11 @@ internal static class GameStates
     private static void Roll(Studio studio, string values, double wait, bool isLost = false)
     {
         Sit(studio);
+        Throw(studio, values, wait, isLost);
+    }
+
+    private static void Throw(Studio studio, string values, double wait, bool isLost)
+    {
         var model = studio.Get<GameModel>(SceneNames.Game);
         studio.Run(() =>
         {

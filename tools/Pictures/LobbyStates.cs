@@ -1,4 +1,5 @@
 using Components.Common;
+using Components.FreeRewardPopup;
 using Components.Lobby;
 using Core;
 using Protocol;
@@ -37,6 +38,8 @@ internal static class LobbyStates
             var player = studio.Get<IPlayerGlobalData>();
             (player.Username, player.PlayerId, player.ChipsBalance, player.GoldBalance, player.PowerDiceBalance) = ("Whisker", 20417, 128500, 1240, 36);
             (player.Level, player.ExpOnLevel, player.ExpToNextLevel) = (level, 14000, 11000);
+            player.TimeToNextFreePowerDice = 7992;
+            studio.Get<FreeRewards>().State.Value = FreeRewardsState.Ready;
         });
         studio.Hides(SceneNames.LoginScreen);
         studio.Opens(SceneNames.Lobby_Main);

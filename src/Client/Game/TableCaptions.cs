@@ -9,6 +9,9 @@ public static partial class Captions
         public const string Bank = "ui/game/bank";
         public const string DobrixTitle = "ui/game/dobrix_title";
         public const string DobrixText = "ui/game/dobrix_text";
+
+        /// <summary>The points that the third lost round in a row costs.</summary>
+        public const string DobrixPenalty = "ui/game/dobrix_penalty";
         public const string SaveRoll = "ui/game/save_roll";
         public const string AcceptLoss = "ui/game/accept_loss";
 

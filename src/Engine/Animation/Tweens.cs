@@ -3,8 +3,15 @@ namespace Engine;
 /// <summary>Plays all tweens that no timeline plays.</summary>
 public sealed class Tweens(Clock clock, Log log)
 {
+    /// <summary>Two frames, or a little less.</summary>
+    private const double IdleStep = 0.032;
+
     private readonly List<Tween> _playing = [];
     private Tween[] _now = [];
+    private double _idle;
+
+    /// <summary>Where the processor draws, what only decorates moves half as often.</summary>
+    public bool IsSparing { get; set; }
 
     /// <summary>True while something moves towards an end.</summary>
     public bool IsMoving => _playing.Exists(t => t.IsPlaying && !t.IsEndless);
@@ -30,18 +37,22 @@ public sealed class Tweens(Clock clock, Log log)
         if (_now.Length < count)
             _now = new Tween[Math.Max(count, _now.Length * 2)];
         _playing.CopyTo(_now);
+        _idle += clock.Passed;
+        var idle = !IsSparing || _idle >= IdleStep ? _idle : 0;
+        _idle -= idle;
         for (var i = 0; i < count; i++)
         {
             var tween = _now[i];
             if (tween.BeginsAfter == clock.Frame || tween.Player != this)
                 continue;
-            // What only decorates waits until it is seen again, and the screen isn't drawn for it.
-            if (tween is { IsEndless: true, HasCalls: false, Owner: { IsDestroyed: false, IsSeen: false } })
+            var decorates = tween is { IsEndless: true, HasCalls: false, Owner: not null };
+            // It waits until it is seen again, and the screen isn't drawn for it.
+            if (decorates && (idle == 0 || tween.Owner is { IsDestroyed: false, IsSeen: false }))
                 continue;
             var goesOn = false;
             try
             {
-                goesOn = tween.Advance(clock.Passed);
+                goesOn = tween.Advance(decorates ? idle : clock.Passed);
             }
             catch (Exception error)
             {

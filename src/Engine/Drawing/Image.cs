@@ -71,7 +71,8 @@ public sealed class Image : Visual
         }
     }
 
-    private SKRect Place(Vector2 room, Sprite sprite)
+    /// <summary>Where the picture lies in a node of this size.</summary>
+    internal SKRect Place(Vector2 room, Sprite sprite)
     {
         if (!KeepAspect && !Covers)
             return new SKRect(0, 0, room.X, room.Y);

@@ -7,6 +7,9 @@ namespace Engine;
 public sealed class Canvas : Component
 {
     private bool _shown = true;
+
+    /// <summary>What it shows was drawn ahead for this <see cref="ShownAt"/>.</summary>
+    internal long PreparedFor;
     private int _layer;
 
     /// <summary>Canvases of a higher layer lie above; within a layer the one shown last does.</summary>

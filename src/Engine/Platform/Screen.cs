@@ -10,7 +10,15 @@ internal abstract class Screen : IDisposable
 {
     /// <summary>A surface of this size in pixels, with unknown content; null if there is none at the moment.</summary>
     public abstract SKSurface? Begin(int width, int height);
-    public abstract void Show();
+
+    /// <summary>The surface still shows the last frame.</summary>
+    public virtual bool IsKept => false;
+
+    /// <summary>The window has another size, or the system may have forgotten what was in it.</summary>
+    public virtual void Forget() { }
+
+    /// <param name="painted">The parts that are new.</param>
+    public abstract void Show(IReadOnlyList<SKRectI> painted);
     public abstract void Dispose();
 }
 
@@ -92,7 +100,7 @@ internal sealed unsafe class GpuScreen : Screen
         return _surface;
     }
 
-    public override void Show()
+    public override void Show(IReadOnlyList<SKRectI> painted)
     {
         _context.Flush();
         SDL_GL_SwapWindow(_window);
@@ -110,22 +118,40 @@ internal sealed unsafe class GpuScreen : Screen
 internal sealed unsafe class MemoryScreen(SDL_Window* window) : Screen
 {
     private SKSurface? _surface;
+    private nint _pixels;
+
+    public override bool IsKept => _isKept;
+
+    private bool _isKept;
 
     public override SKSurface? Begin(int width, int height)
     {
+        var target = SDL_GetWindowSurface(window);
+        _isKept = _surface != null && target != null && target->pixels == _pixels;
+        if (_isKept)
+            return _surface;
         _surface?.Dispose();
         _surface = null;
-        var pixels = SDL_GetWindowSurface(window);
-        if (pixels == null)
+        if (target == null)
             return null;
-        var type = pixels->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
-        return _surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, type, SKAlphaType.Premul), pixels->pixels, pixels->pitch);
+        _pixels = target->pixels;
+        var type = target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
+        return _surface = SKSurface.Create(new SKImageInfo(target->w, target->h, type, SKAlphaType.Premul), target->pixels, target->pitch);
     }
 
-    public override void Show()
+    public override void Forget()
+    {
+        _surface?.Dispose();
+        _surface = null;
+    }
+
+    public override void Show(IReadOnlyList<SKRectI> painted)
     {
         _surface?.Canvas.Flush();
-        SDL_UpdateWindowSurface(window);
+        var parts = stackalloc SDL_Rect[painted.Count];
+        for (var i = 0; i < painted.Count; i++)
+            parts[i] = new SDL_Rect { x = painted[i].Left, y = painted[i].Top, w = painted[i].Width, h = painted[i].Height };
+        SDL_UpdateWindowSurfaceRects(window, parts, painted.Count);
     }
 
     public override void Dispose() => _surface?.Dispose();

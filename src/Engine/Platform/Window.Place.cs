@@ -85,12 +85,20 @@ public sealed unsafe partial class Window
 
     private void Resize()
     {
+        _screen.Forget();
         int width, height;
         if (!SDL_GetWindowSizeInPixels(_window, &width, &height))
             return;
         var pixels = (Width: width, Height: height);
         if (new Vector2(width, height) != _game.View.Pixels)
             _game.Run(() => _game.View.Resize(pixels.Width, pixels.Height));
+    }
+
+    /// <summary>How many pictures a second the display shows on which the window stands; most that don't tell show sixty.</summary>
+    private float FindDisplayRate()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+        return mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60;
     }
 
     /// <summary>Five numbers; anything else counts as none.</summary>

@@ -20,6 +20,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>How often a game that nobody sees, or in which nothing moves, looks after itself.</summary>
     private const double IdleFrame = 0.1;
 
+    /// <summary>From this length on a player sees that a frame was missing.</summary>
+    private const double LongFrame = 0.033;
+
     private readonly WindowSettings _settings;
     private readonly Profile _profile;
     private readonly Log _log;
@@ -35,6 +38,7 @@ public sealed unsafe partial class Window : IDisposable
     private bool _inFrame;
     private bool _hasIcon;
     private bool _isSeen;
+    private float _displayRate;
 
     /// <summary>Opens the window, still without a game, so that both can be made at the same time.</summary>
     /// <param name="profile">Where the window's place is kept.</param>
@@ -45,11 +49,14 @@ public sealed unsafe partial class Window : IDisposable
         // The program ends on signals by itself, and a touch must not come a second time as a mouse.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // The click that brings the window to the front presses what it hits, too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetAppMetadata(settings.Title, null, settings.Title.ToLowerInvariant());
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_EVENTS))
             throw new PlatformException($"No window can be opened here: {SDL_GetError()}. The game needs a desktop with a screen.");
         SDL_EnableScreenSaver();
         _window = Open(FindPlace(), out _screen);
+        _displayRate = FindDisplayRate();
         _wakeUp = SDL_RegisterEvents(1);
     }
 
@@ -102,6 +109,9 @@ public sealed unsafe partial class Window : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_EVENTS);
     }
 
+    /// <summary>More frames than the display shows would be drawn for nobody.</summary>
+    private double FrameLength => 1 / Math.Min(_game.App.FrameRate, _displayRate);
+
     private double SinceLastFrame => Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds;
 
     /// <summary>One frame of the game, and its picture if it looks different.</summary>
@@ -120,6 +130,8 @@ public sealed unsafe partial class Window : IDisposable
                 _game.Run(Draw);
             else if (!_hasIcon && _game.IsStill)
                 _game.Run(ShowIcon);
+            if (SinceLastFrame > LongFrame)
+                _log.Debug($"A frame took {SinceLastFrame * 1000:0} ms");
         }
         finally
         {
@@ -131,8 +143,8 @@ public sealed unsafe partial class Window : IDisposable
     {
         if (_screen.Begin((int)_game.View.Pixels.X, (int)_game.View.Pixels.Y) is not { } surface)
             return;
-        _game.Renderer.Draw(surface);
-        _screen.Show();
+        _game.Renderer.Draw(surface, _screen.IsKept);
+        _screen.Show(_game.Renderer.Painted);
         if (_isSeen)
             return;
         _isSeen = true;
@@ -144,7 +156,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         SDL_Event e;
         var isStill = _game.IsStill && (!_wasDrawn || !_hasFocus) || _isHidden || _game.App.IsPaused;
-        var length = isStill ? Math.Clamp(_game.Clock.NextDue - _game.Clock.Now, 0.001, IdleFrame) : 1.0 / _game.App.FrameRate;
+        var length = isStill ? Math.Clamp(_game.Clock.NextDue - _game.Clock.Now, 0.001, IdleFrame) : FrameLength;
         if (_isHidden || _game.App.IsPaused)
             length = IdleFrame;
         while (SDL_PollEvent(&e))
@@ -158,7 +170,7 @@ public sealed unsafe partial class Window : IDisposable
                 Handle(e);
             // At once, but never faster than frames are made otherwise.
             if (isStill)
-                length = Math.Min(length, 1.0 / _game.App.FrameRate);
+                length = Math.Min(length, FrameLength);
         }
         Volatile.Write(ref _isWoken, 0);
     }

@@ -46,3 +46,7 @@ public sealed class JsonAttribute : Attribute
 /// <summary>The record travels as a plain row of its values, all of one type, instead of a table with keys.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class RowAttribute : Attribute;
+
+/// <summary>The number may come in any width, as long as it fits.</summary>
+[AttributeUsage(AttributeTargets.Parameter)]
+public sealed class AnyWidthAttribute : Attribute;

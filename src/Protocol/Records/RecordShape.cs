@@ -65,7 +65,9 @@ internal sealed class RecordShape
     {
         public object Key { get; } = parameter.GetCustomAttribute<KeyAttribute>()?.Value ?? ByteKey.Of(place);
         public PropertyInfo Property { get; } = type.GetProperty(parameter.Name!)!;
-        public ValueShape Value { get; } = ValueShape.Of(parameter.ParameterType, parameter.GetCustomAttribute<JsonAttribute>());
+        public ValueShape Value { get; } = parameter.IsDefined(typeof(AnyWidthAttribute))
+            ? ValueShape.Number(parameter.ParameterType)
+            : ValueShape.Of(parameter.ParameterType, parameter.GetCustomAttribute<JsonAttribute>());
         public bool MayMiss => parameter.HasDefaultValue;
         public object? Default { get; } = !parameter.HasDefaultValue ? null
             : parameter.DefaultValue ?? (parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null);

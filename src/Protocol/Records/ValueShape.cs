@@ -18,6 +18,25 @@ internal sealed record ValueShape(Type Wire, Func<object, object> Write, Func<ob
         return Many(type, item, Json(item));
     }
 
+    /// <summary>A number that is sent as its own type and read from any whole one.</summary>
+    public static ValueShape Number(Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        return new ValueShape(type, Same, value =>
+        {
+            if (value is not (byte or short or int or long))
+                throw new ProtocolException($"It should be a whole number and is {value.GetType().Name}.");
+            try
+            {
+                return Convert.ChangeType(value, type, null);
+            }
+            catch (OverflowException)
+            {
+                throw new ProtocolException($"{value} is too large for {type.Name}.");
+            }
+        });
+    }
+
     private static ValueShape Of(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

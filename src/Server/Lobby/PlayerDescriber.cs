@@ -6,7 +6,7 @@ using Server.Settings;
 namespace Server.Lobby;
 
 /// <summary>Describes a player to himself.</summary>
-public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeasons, Calendar shopLots)
+public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeasons, Calendar shopLots, bool showsAdverts)
 {
     /// <summary>Duels after which the player is asked how he likes the game.</summary>
     private const int DuelsBeforeRating = 10;
@@ -41,7 +41,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         HasFinishedLesson: player.DidTutorial || player.Duels.Games > 0,
         InvitationReward: new InvitationGift(RewardType.Chips, 0),
         TimeToTournament: 0,
-        ShowsAdvertsBetweenMatches: settings.Matches.AdvertsAfterMatches && !player.IsMember(today),
+        ShowsAdvertsBetweenMatches: showsAdverts && !player.IsMember(today),
         TimeToVipOffer: SecondsTo(player.VipOfferAt, today),
         BestLadderProgress: Math.Max(player.MostStars, player.Stars));
 

@@ -35,8 +35,6 @@ internal static class GameEvents
 
     public static Table LastReceivedId(int id) => new() { [0] = LastReceivedIdResponse, [1] = id };
 
-    public static Table End(Table result) => new() { [0] = EndGameResponse, [1] = result };
-
     /// <param name="lastId">The id of the receiver's own last request.</param>
     public static Table Composed(int lastId, IEnumerable<Table> events) =>
         new() { [0] = ComposedResponse, [1] = lastId, [2] = events.ToArray() };

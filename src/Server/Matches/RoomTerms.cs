@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Matches;
 using Server.Settings;
 using static Protocol.NetworkCodes.RoomCreation;
 
@@ -79,7 +80,7 @@ internal sealed class RoomTerms(Office office)
             return null;
         var terms = Complete(new Table { [Bet] = bet, [Tournament] = tournament }, _matches.Tournament, bank: 0, goal: 0);
         terms[Currency] = (int)stake.Currency;
-        terms[StandingsKeys.Standings] = Leaderboard.Of(office.Tournaments.Standing(tournament, accountId, 0));
+        terms[StandingsLine.Property] = office.Tournaments.Standing(tournament, accountId, 0).AsProperty();
         return new MatchTerms(null, terms);
     }
 

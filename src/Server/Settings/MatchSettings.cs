@@ -3,15 +3,13 @@ using System.Text.Json.Serialization;
 namespace Server.Settings;
 
 /// <summary>How matches run, whatever is at stake.</summary>
-/// <param name="AdvertsAfterMatches">Members of the VIP club are spared them: a perk to be listed in vip.json when they are turned on.</param>
 public sealed record MatchSettings(
     MatchSettings.Mode Duel,
     MatchSettings.Mode Risk,
     MatchSettings.Mode Tournament,
     MatchSettings.ExperienceShare XpShare,
     MatchSettings.TurnRules Rules,
-    MatchSettings.Times Seconds,
-    bool AdvertsAfterMatches)
+    MatchSettings.Times Seconds)
 {
     /// <param name="MaxRounds">Turns of each player.</param>
     /// <param name="ActionTimeout">Seconds for one action; 0 for no limit.</param>

@@ -45,6 +45,7 @@ public class SoundFilesTests
         { "StarAppear", 0.2, 9 },
         { "StarMove", 0.18, 11 },
         { "RewardCollect", 0.7, 3 },
+        { "LastSeconds", 0.12, 9 },
     };
 
     public static TheoryData<string> Loops { get; } = ["MusicLobby", "MusicGame", "Searching_Opponent"];

@@ -16,10 +16,10 @@ public class TextFitTests
     /// <summary>The player enters the next league, falls into the one below, wins alone, and is second of two.</summary>
     private static (string Screen, ServerEvent Result)[] Results =>
     [
-        (SceneNames.GameOver_DuelGame, ResultEvents.Match((9, 10))),
-        (SceneNames.GameOver_DuelGame, ResultEvents.Match((3, false), (8, -1), (9, 9))),
-        (SceneNames.GameOver_RiskGame, ResultEvents.Match()),
-        (SceneNames.GameOver_Tournament, ResultEvents.Tournament()),
+        (SceneNames.GameOver_DuelGame, ResultEvents.Match(ResultEvents.Won with { Stars = 10 })),
+        (SceneNames.GameOver_DuelGame, ResultEvents.Match(ResultEvents.Won with { IsWon = false, StarsChange = -1, Stars = 9 })),
+        (SceneNames.GameOver_RiskGame, ResultEvents.Match(ResultEvents.Won)),
+        (SceneNames.GameOver_Tournament, ResultEvents.Tournament),
         (SceneNames.Popup_LevelUp, ServerEvent.Of(new LevelReached(100, [new(RewardType.Chips, "Chips", 10_000), new(RewardType.PowerDice, "PowerDice", 2), new(RewardType.Gold, "Gold", 20)]))),
     ];
 

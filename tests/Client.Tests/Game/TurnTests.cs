@@ -63,6 +63,26 @@ public sealed class TurnTests : IDisposable
         Assert.Equal(250, _table.Board.GetTotalScore());
     }
 
+    [Fact]
+    public void Who_picks_too_few_of_the_glowing_dice_is_told_so()
+    {
+        _table.Rolls("224466");
+        _table.Passes(1.5);
+        _table.Picks(0);
+        CheckRefused(GameMessage.IncompleteChoice);
+    }
+
+    [Fact]
+    public void A_turn_without_a_lost_roll_was_lost_to_the_clock()
+    {
+        _table.Rolls("155234");
+        CheckNothing();
+        Assert.Equal(GameMessage.SelectDice, _table.Model.ActiveMessage);
+        // It can't wait until the other words are gone.
+        _table.EndsRound("dobrix", 0);
+        Assert.Equal(GameMessage.TimeIsUp, _table.Model.ActiveMessage);
+    }
+
     [Theory]
     [InlineData(149, CollectButtonState.CollectInactive, PowerDiceButtonState.Visible)]
     [InlineData(150, CollectButtonState.CollectInactive, PowerDiceButtonState.Interactive)]

@@ -13,10 +13,13 @@ internal sealed class Screen : IDisposable
 
     private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(Width, Height));
     private readonly TestLoop _loop = new();
+    private readonly bool _isKept;
     private SKPixmap? _pixels;
 
-    public Screen()
+    /// <param name="isKept">Only what has changed is painted, as where the processor draws the window.</param>
+    public Screen(bool isKept = false)
     {
+        _isKept = isKept;
         Game.View.Resize(Width, Height);
         Canvas = AddCanvas(1);
     }
@@ -44,7 +47,7 @@ internal sealed class Screen : IDisposable
         for (var i = 0; i < frames; i++)
         {
             _loop.Frame();
-            Game.Renderer.Draw(_surface);
+            Game.Renderer.Draw(_surface, _isKept);
         }
         _pixels = _surface.PeekPixels();
     }
@@ -53,6 +56,9 @@ internal sealed class Screen : IDisposable
     public void Redraw() => Game.Renderer.Draw(_surface);
 
     public SKColor this[float x, float y] => _pixels!.GetPixelColor((int)x, (int)y);
+
+    /// <summary>All of them, row by row.</summary>
+    public ReadOnlySpan<byte> Pixels => _pixels!.GetPixelSpan();
 
     public void Dispose()
     {

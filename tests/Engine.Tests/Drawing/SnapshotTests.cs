@@ -44,7 +44,7 @@ public sealed class SnapshotTests : IDisposable
     [Fact]
     public void What_moves_behind_a_snapshot_is_not_drawn()
     {
-        var sparks = new SparkStyle(Sprite.Plain) { Rate = 10, Loops = true };
+        var sparks = new SparkStyle(Sprite.Plain) { Rate = 10, Seconds = 100 };
         var below = _screen.Add(0, 0, 1080, 1920, node => node.Add(new Sparks(sparks))).Need<Sparks>();
         _screen.Loop.Run(below.Play);
         _screen.Draw(20);

@@ -200,8 +200,8 @@ public sealed class TableChoiceTests : IDisposable
         player.Presses(Key.Right);
         player.Taps($"{Card("Duel", 100)}/Play");
         player.Sees("You need more chips");
-        player.Sees("smaller bet");
-        player.Taps("System_Message/Green");
+        player.Sees("To the shop");
+        player.Taps("System_Message/Close");
         player.Leaves(SceneNames.SystemMessage);
 
         player.Presses(Key.Left);

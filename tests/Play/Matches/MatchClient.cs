@@ -3,6 +3,7 @@ using Components.ConnectionManagement;
 using Components.GameServices;
 using GameLogic;
 using Protocol;
+using Protocol.Matches;
 using Protocol.Messages;
 using Protocol.Realtime;
 using Protocol.Serving;
@@ -174,9 +175,10 @@ internal sealed class MatchEnd(GameModel model, IResponseCache responses, Applic
     /// <summary>Matches that have ended.</summary>
     public int Count { get; private set; }
 
-    public Table Result { get; private set; } = Table.Empty;
+    /// <summary>Null before the first.</summary>
+    public MatchOutcome? Result { get; private set; }
 
-    public bool IsWon => Result.Get<bool>(3);
+    public bool IsWon => Result!.IsWon;
 
     public void Run() => Run(null);
 
@@ -187,7 +189,7 @@ internal sealed class MatchEnd(GameModel model, IResponseCache responses, Applic
         if (model.State == GameModelState.EndGame)
             return;
         Count++;
-        Result = ((Table)responses.GetGameEventResponse(NetworkCodes.Game.EventCode, NetworkCodes.Game.EndGameResponse)!.Value!).Get<Table>(1);
+        Result = responses.Last<MatchEnded>()!.Outcome;
         model.State = GameModelState.EndGame;
         application.IsGameRunning = false;
     }

@@ -42,7 +42,7 @@ internal sealed class PlayedMatch
         foreach (var (client, _, _, chips) in _players)
         {
             var won = client.End.IsWon ? prize : 0;
-            Assert.Equal(won, client.End.Result.Get<int>(4));
+            Assert.Equal(won, client.End.Result!.Chips);
             Assert.Equal(chips - MatchClient.Bet + won, Chips(client));
         }
     }

@@ -63,6 +63,8 @@ internal sealed class WildParty : IDisposable
             player.Restores();
             player.Resizes(540, 960);
         }
+        // What was paid for while the server was away comes now.
+        _world.Passes(10);
         foreach (var player in _players)
             GoesHome(player);
         // What was on its way has time to appear, and must not.

@@ -4,9 +4,10 @@ namespace Play.Wild;
 
 public sealed class WildPartyTests : IDisposable
 {
-    private readonly World _world = new(
-        options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(2) },
-        settings: settings => settings with { Matches = settings.Matches with { AdvertsAfterMatches = true } }) { Adverts = AdvertOutcome.Shown };
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(2), ShowsAdvertsBetweenMatches = true })
+    {
+        Adverts = AdvertOutcome.Shown,
+    };
 
     public void Dispose() => _world.Dispose();
 

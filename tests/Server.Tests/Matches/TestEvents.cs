@@ -1,3 +1,4 @@
+using Protocol.Matches;
 using Protocol;
 using Server.Matches;
 using Server.Settings;
@@ -19,6 +20,6 @@ internal sealed class TestEvents : ITournaments, ITimedEvents
     {
         var best = Math.Max(Best, score);
         var place = best == 0 ? 0 : best > 5000 ? 1 : 2;
-        return new TournamentStanding(Best, place, [new TournamentRow(place, "", best, 5, IsLocal: true)]);
+        return new TournamentStanding(Best, place, [new StandingsLine(place, best, IsLocal: true, Stars: 5)]);
     }
 }

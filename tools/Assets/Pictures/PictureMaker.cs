@@ -8,11 +8,13 @@ namespace Assets.Pictures;
 
 /// <summary>
 /// Makes what the game draws from: <c>pictures/NAME.skp</c>, recorded Skia pictures that load without parsing;
+/// <c>dice/NAME.png</c>, the sides of a die, each of which takes a processor long to draw;
 /// <c>remote/avatars/NAME.png</c>, since avatars are web pictures; and <c>remote/catalogue.json</c> with its version.
 /// </summary>
 internal static class PictureMaker
 {
     private const int AvatarSize = 256;
+    private const int DieSize = 256;
     private const string AvatarPrefix = "avatars/avatar-";
 
     public static void Make(string assets, string output)
@@ -30,6 +32,11 @@ internal static class PictureMaker
             if (drawing.Name.StartsWith(AvatarPrefix, StringComparison.Ordinal))
                 Write($"remote/avatars/{drawing.Name[AvatarPrefix.Length..]}.png", Png(whole, AvatarSize));
         }
+
+        foreach (var (name, sides) in DieSides.All(Path.Combine(assets, "dice"), DieSize))
+            using (sides)
+            using (var data = sides.Encode(SKEncodedImageFormat.Png, 100))
+                Write($"dice/{name}.png", data.Span);
 
         var catalogue = JsonNode.Parse(File.ReadAllText(Path.Combine(assets, "remote", "catalogue.json")))!.AsObject();
         version.AppendData(Encoding.UTF8.GetBytes(catalogue.ToJsonString()));

@@ -13,6 +13,8 @@ public sealed class LobbyModelInstaller : Installer
     {
         bind.Single<MembershipTimerBind>();
         bind.Single<Countdown<MembershipTimerBind>>().As<IInitialize>();
+        bind.Single<FreePowerDieTimerBind>();
+        bind.Single<Countdown<FreePowerDieTimerBind>>().As<IInitialize>();
         bind.Single<LobbyChestsModel>();
         bind.Single<FreeRewards>();
         bind.Single<RateUsModel>();
@@ -20,7 +22,6 @@ public sealed class LobbyModelInstaller : Installer
         bind.Single<LadderSystem>();
         bind.Single<InvitationReward>().AsAll();
         bind.Single<PlayerStatisticsData>().AsAll();
-        bind.Single<ShopModel>().AsAll();
 
         bind.Hears<HandleFreeRewardsSettingsCommand>();
         bind.Hears<HandleLadderSystemSettingsCommand>();
@@ -36,7 +37,6 @@ public sealed class LobbyModelInstaller : Installer
         Hears<RateUsInfo>(bind);
         Hears<InvitationRewardInfo>(bind);
         Hears<NewThingsInfo>(bind);
-        Hears<ShopLotsInfo>(bind);
         Hears<LeagueSeasonInfo>(bind);
     }
 

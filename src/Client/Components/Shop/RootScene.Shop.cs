@@ -8,6 +8,7 @@ public sealed partial class RootScene
     partial void InstallShop(Bindings bind)
     {
         bind.Install<StorePurchaseInstaller>();
+        bind.Install<ShopSharedModelInstaller>();
         bind.Install<ShopRewardsInstaller>();
     }
 }

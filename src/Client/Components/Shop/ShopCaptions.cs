@@ -2,6 +2,23 @@ namespace Kit;
 
 public static partial class Captions
 {
+    public static class Shop
+    {
+        public const string Special = "ui/shop/special";
+        public const string Bank = "ui/shop/bank";
+        public const string Goods = "ui/shop/shop";
+        public const string NoOffers = "ui/shop/no_offers";
+        public const string RenewIn = "ui/shop/renew_in";
+        public const string Renew = "ui/shop/renew";
+        public const string Rules = "ui/shop/rules";
+        public const string SoldOut = "ui/shop/sold_out";
+        public const string Popular = "popular";
+        public const string BestDeal = "best deal";
+        public const string GetNow = "get now";
+        public const string Free = "free";
+        public const string EndsIn = "offer timer format";
+    }
+
     /// <summary>The sheet in place of a store, and what is told of a purchase.</summary>
     public static class Purchase
     {

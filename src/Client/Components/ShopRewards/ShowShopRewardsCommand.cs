@@ -31,7 +31,8 @@ public sealed class ShowShopRewardsCommand(
         var below = ExecutionContext.None;
         try
         {
-            await clock.Until(() => !stack.AutoShowSuppressed);
+            // A message lies above it, and must be closed first.
+            await clock.Until(() => !stack.AutoShowSuppressed && contexts.TopContext != ExecutionContext.SystemMessage);
             if (stack.IsEmpty)
                 return;
             below = contexts.TopContext == ExecutionContext.LoginScreen ? ExecutionContext.Lobby : contexts.TopContext;

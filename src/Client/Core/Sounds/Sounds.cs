@@ -41,4 +41,5 @@ public enum Sounds
     StarAppear = 34,
     StarMove = 35,
     RewardCollect = 36,
+    LastSeconds = 37,
 }

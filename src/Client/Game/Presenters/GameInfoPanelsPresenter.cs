@@ -12,7 +12,8 @@ public sealed class GameInfoPanelsPresenter(
     Player opponent,
     IGameRoomDataReactive roomReactive,
     IGameRoomData room,
-    IDuelChestsInfoModel duelChests) : DisposablePresenter, IInitialize
+    IDuelChestsInfoModel duelChests,
+    ISoundPlayer sounds) : DisposablePresenter, IInitialize
 {
     public void Initialize()
     {
@@ -55,10 +56,21 @@ public sealed class GameInfoPanelsPresenter(
 
     private void UpdatePrize(int prize) => view.RiskPrize = view.DuelPrize = prize;
 
+    private void Glow()
+    {
+        if (room.GameMode == GameMode.Tournament)
+            view.PlayTournamentTimerGlowing();
+        else
+            view.PlayDuelTimerGlowing();
+    }
+
     private void UpdateTimer(int seconds)
     {
         view.DuelTimer = view.TournamentTimer = seconds;
-        if (seconds == room.ActionTimeout)
-            view.PlayDuelTimerGlowing();
+        var isEnding = seconds is > 0 and <= ProfileView.LastSeconds && model.IsTimerRunning && model.IsLocalPlayerActive();
+        if (isEnding)
+            sounds.Play(Sounds.LastSeconds);
+        if (isEnding || seconds == room.ActionTimeout)
+            Glow();
     }
 }

@@ -49,6 +49,8 @@ public static class GameMessageTexts
         GameMessage.WrongDiceChoice => ScriptLocalization.game.wrong_dice_choice_message,
         GameMessage.SelectDice => ScriptLocalization.game.select_dice_message,
         GameMessage.OpponentsTurn => ScriptLocalization.game.opponents_turn,
+        GameMessage.IncompleteChoice => ScriptLocalization.game.incomplete_choice_message,
+        GameMessage.TimeIsUp => ScriptLocalization.game.time_is_up_message,
         _ => null,
     };
 }

@@ -35,7 +35,6 @@ public class GameScreenPresenter(
         model.IsDoublePointsInteractiveReactive
             .CombineLatest(model.IsAdditionalRollInteractiveReactive, (doublePoints, additionalRoll) => (doublePoints, additionalRoll))
             .Subscribe(states => ShowBoosters(states.doublePoints, states.additionalRoll));
-        ((IReactivePlayer)model.LocalPlayer).Balance.Subscribe(ShowBalance);
         ((IReactivePlayer)model.Opponent).Username.Subscribe(name => view.CollectButton.OpponentName.Plain = name ?? "");
     }
 
@@ -55,7 +54,4 @@ public class GameScreenPresenter(
 
         static bool IsOver(PowerDiceButtonState state) => state is PowerDiceButtonState.Hidden or PowerDiceButtonState.Used;
     }
-
-    private void ShowBalance(int powerDice) =>
-        view.DoublePoints.Count = view.AdditionalRoll.Count = view.DobrixButtonsPopup.Count = powerDice;
 }

@@ -23,7 +23,7 @@ public sealed class ProspectsPresenter(
             Hint: roll.FailureReason switch
             {
                 FailureReason.TryingToRollWhenRowIsEmpty => GameMessage.SelectDice,
-                FailureReason.TryingToRollWhenRowIsInvalid => GameMessage.WrongDiceChoice,
+                FailureReason.TryingToRollWhenRowIsInvalid => model.GetFaultOfPick(),
                 _ => GameMessage.None,
             },
             PointedAt: view.DoublePoints.IsPointedAt ? Captions.Table.DoublePoints

@@ -72,12 +72,12 @@ public sealed class ScorePresenter(GameModel model, Scoreboard board, ScoreView 
         item.DoublePoints = round.DoublePoints;
         item.UnDobrix = round.UnDobrix;
         item.IsWord = round is { Dobrix: true, Score: >= 0 };
+        var isPenalty = round is { Dobrix: true, Score: < 0 };
+        item.Reason = isPenalty ? $"{ScoreboardExtensions.LostRoundsForPenalty}x {ScriptLocalization.game.dobrix}" : "";
         if (!round.Dobrix)
             item.Outcome.Number(board.GetScoreForRound(index));
-        else if (round.Score < 0)
-            item.Outcome.Number(round.Score);
         else
-            item.Outcome.Text = $"<{settings.DobrixColor}> {ScriptLocalization.game.dobrix}";
+            item.Outcome.Text = $"<{settings.DobrixColor}>{(isPenalty ? round.Score : $" {ScriptLocalization.game.dobrix}")}";
         item.TurnNumber.Number(round.Number);
         item.IsAhead = index >= board.CurrentRoundIndex && !round.IsActive && !round.Dobrix && round.Score == 0;
         item.IsCurrent = round.IsActive;

@@ -11,6 +11,12 @@ public sealed class DobrixStateInteractionButtonsView
     /// <summary>From then on he needs a moment to see that the roll is lost.</summary>
     private const double Surprise = Look + 0.4;
 
+    private const float DieSize = 92;
+
+    /// <summary>Where the consent stands: below the other button, or alone.</summary>
+    private const float Below = -306;
+    private const float Alone = -190;
+
     private static readonly AnimationSettings _appearSettings = new(0, 0.2f, Ease.OutQuad);
     private static readonly AnimationSettings _timeoutSettings = new(0, 9, Ease.Linear);
 
@@ -20,7 +26,10 @@ public sealed class DobrixStateInteractionButtonsView
     private readonly PushButton _endRoundButton;
     private readonly Node _timeout;
     private readonly Node _timeoutLineRect;
-    private readonly Label _count;
+    private readonly Image[] _dice;
+    private readonly Label _penalty;
+    private bool _isTimed;
+    private bool _canSave;
     private readonly float _maxDeltaX;
 
     /// <param name="node">The lower part of the table, 996 x 868.</param>
@@ -30,12 +39,17 @@ public sealed class DobrixStateInteractionButtonsView
         node.Panel(TablePlates.LostRoll);
         node.Hit = true;
 
-        _title = node.Child("Title").Centre(860, 220, 0, 282);
+        _title = node.Child("Title").Centre(860, 220, 0, 300);
         _title.Angle = 5;
         _title.Add(new Label { Style = new TextStyle(172, Weight.ExtraBold, Colour.White, Outline: Ink.Line), Gradient = new Gradient(Ramp.Coral.Edge, Ramp.Coral.Bottom), UpperCase = true }).Term(Captions.Table.DobrixTitle);
-        node.Child("Text").Centre(880, 56, 0, 138).Term(Captions.Table.DobrixText, Letters.BodyOnDark.Sized(40));
+        // The fatal throw lies below.
+        var dice = node.Child("Dice").Centre(880, DieSize, 0, 152);
+        dice.Add(new Line { Gap = 10, Align = Align.Middle });
+        _dice = [.. Enumerable.Range(0, ThrowArea.MostDice).Select(i => dice.Child($"Die{i}").Centre(DieSize, DieSize).Picture((Sprite?)null))];
+        node.Child("Text").Centre(880, 56, 0, 70).Term(Captions.Table.DobrixText, Letters.BodyOnDark.Sized(40));
+        _penalty = node.Child("Penalty").Centre(880, 50, 0, 18).Label("", Letters.BodyOnDark.Sized(36).In(Ink.LostOnDark));
 
-        _timeout = node.Child("Time").Centre(680, 40, 0, 62);
+        _timeout = node.Child("Time").Centre(680, 36, 0, -36);
         _timeout.Panel(Plates.BarTrack);
         _timeoutLineRect = _timeout.Child("Left");
         _timeoutLineRect.Anchors = new Anchors(0, 0, 0, 1);
@@ -45,10 +59,10 @@ public sealed class DobrixStateInteractionButtonsView
         _timeoutLineRect.SizeDelta = new Vector2(_maxDeltaX, -10);
         _timeoutLineRect.Panel(Plates.BarFiller(Ramp.Coral));
 
-        _undobrixButton = node.Child("SaveRoll").Centre(816, 148, 0, -82).PushButton(Ramp.Purple, Captions.Table.SaveRoll, 60).With(Art.Table.SaveRoll);
+        _undobrixButton = node.Child("SaveRoll").Centre(816, 144, 0, -146).PushButton(Ramp.Purple, Captions.Table.SaveRoll, 60).With(Art.Table.SaveRoll);
         _undobrixButton.Button.Shortcut = Key.S;
-        _count = _undobrixButton.Face.Child("Count").Fasten(Anchors.BottomRight, -92, 16, 126, 52).PowerDiceCount();
-        _endRoundButton = node.Child("AcceptLoss").Centre(576, 108, 0, -264).PushButton(Ramp.Orange, Captions.Table.AcceptLoss, 44).Sounding(Sounds.ButtonPlasticClick);
+        _undobrixButton.Face.Child("Price").Fasten(Anchors.BottomRight, -92, 16, 126, 52).PowerDicePrice();
+        _endRoundButton = node.Child("AcceptLoss").Centre(576, 108, 0, Below).PushButton(Ramp.Orange, Captions.Table.AcceptLoss, 44).Sounding(Sounds.ButtonPlasticClick);
         _endRoundButton.Button.Shortcut = Key.A;
     }
 
@@ -62,18 +76,36 @@ public sealed class DobrixStateInteractionButtonsView
     {
         set
         {
-            var canSave = value == PowerDiceButtonState.Interactive;
-            _undobrixButton.Node.Active = canSave;
+            _canSave = value == PowerDiceButtonState.Interactive;
+            _undobrixButton.Node.Active = _canSave;
             // Alone, it stands where both would.
-            _endRoundButton.Node.Anchored = new Vector2(0, canSave ? -264 : -150);
+            _endRoundButton.Node.Anchored = new Vector2(0, _canSave ? Below : Alone);
+            ShowTime();
         }
     }
 
     /// <summary>The loss is accepted by itself after a while.</summary>
-    public bool IsTimed { set => _timeout.Active = value; }
+    public bool IsTimed
+    {
+        set
+        {
+            _isTimed = value;
+            ShowTime();
+        }
+    }
 
-    /// <summary>Power dice that the player has.</summary>
-    public int Count { set => _count.Number(value); }
+    /// <param name="dice">The fatal throw.</param>
+    /// <param name="penalty">Points that are lost beside those of the turn.</param>
+    public void SetLoss(IReadOnlyList<Sprite> dice, int penalty)
+    {
+        foreach (var (i, die) in _dice.Index())
+        {
+            die.Node.Active = i < dice.Count;
+            die.Sprite = dice.ElementAtOrDefault(i);
+        }
+        _penalty.Node.Active = penalty > 0;
+        _penalty.Term(Captions.Table.DobrixPenalty, penalty);
+    }
 
     public Tween GetShowButtons(bool show)
     {
@@ -99,6 +131,9 @@ public sealed class DobrixStateInteractionButtonsView
         .SizeTo(_timeoutLineRect.SizeDelta with { X = 0 }, _timeoutSettings.Duration)
         .From(_timeoutLineRect.SizeDelta with { X = _maxDeltaX })
         .Ease(_timeoutSettings.Curve);
+
+    /// <summary>Without a choice there is nothing to hurry for.</summary>
+    private void ShowTime() => _timeout.Active = _isTimed && _canSave;
 
     /// <summary>The buttons come where the dice lie: a click meant for a die costs no power die.</summary>
     private void Touchable(bool on) => _undobrixButton.Node.Hit = _endRoundButton.Node.Hit = on;

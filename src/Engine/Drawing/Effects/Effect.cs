@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Changes how the image on the same node looks. Several may work together.</summary>
 public abstract class Effect : Component
 {
+    /// <summary>Another number whenever it looks different.</summary>
+    internal int Look { get; private set; }
+
     /// <summary>False where the image looks as without it.</summary>
     internal abstract bool IsVisible { get; }
 
@@ -17,6 +20,7 @@ public abstract class Effect : Component
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
+        Look++;
         if (IsOn)
             Node.Redraw();
     }

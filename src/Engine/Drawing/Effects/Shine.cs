@@ -2,28 +2,21 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A slanting band of light that runs over the image.</summary>
-public sealed class Shine : Effect
+/// <summary>A slanting band of light that runs over the image on the same node.</summary>
+public sealed class Shine : Visual, IPaint
 {
-    private static readonly Lazy<SKRuntimeEffect> _code = new(() => Compile("""
-        uniform shader picture;
-        uniform float4 place;
-        uniform float at;
-        half4 main(float2 p) {
-            half4 c = picture.eval(p);
-            const float wide = 90;
-            const float slant = 0.364;
-            float way = place.z + place.w * slant + wide;
-            float band = at * way - wide / 2;
-            float from = p.x - place.x + (p.y - place.y) * slant;
-            half light = half(0.45 * smoothstep(wide / 2, wide / 5, abs(from - band)));
-            // Shadows around the picture stay dark.
-            float2 q = (p - place.xy) / place.zw;
-            light *= half(step(0.0, min(min(q.x, q.y), min(1.0 - q.x, 1.0 - q.y))));
-            return half4(c.rgb + (half3(c.a) - c.rgb) * light, c.a);
-        }
-        """));
+    private const float Wide = 90;
+    private const float Slant = 0.364f;
 
+    /// <summary>Soft at both sides, brightest in the middle.</summary>
+    private static readonly (float At, float Light)[] _band = [(0, 0), (0.075f, 0.07f), (0.15f, 0.225f), (0.225f, 0.38f), (0.3f, 0.45f), (0.7f, 0.45f), (0.775f, 0.38f), (0.85f, 0.225f), (0.925f, 0.07f), (1, 0)];
+
+    private static readonly SKColor[] _colours = [.. _band.Select(b => (SKColor)Colour.White.Fade(b.Light))];
+    private static readonly float[] _places = [.. _band.Select(b => b.At)];
+
+    private readonly SKPaint _paint = new();
+    private Raster? _raster;
+    private SKRect _place, _lit;
     private Tween? _run;
     private bool _rests;
 
@@ -61,7 +54,36 @@ public sealed class Shine : Effect
             Factor = 0;
     }
 
-    internal override bool IsVisible => Factor is > 0 and < 1;
+    protected override void Destroyed() => _paint.Dispose();
 
-    internal override SKShader Over(SKShader picture, SKRect place) => Run(_code.Value, picture, place, "at", Factor);
+    protected internal override void Draw(Painter painter)
+    {
+        if (Factor is <= 0 or >= 1 || Node.Get<Image>() is not { IsOn: true, Shown: true, Sprite: { } sprite } image)
+            return;
+        _place = image.Place(painter.Size, sprite);
+        // Shadows around the picture stay dark.
+        _lit = new SKRect(_place.Left + Band - _place.Height * Slant, _place.Top, _place.Left + Band + Wide, _place.Bottom);
+        if (!_lit.IntersectsWith(_place))
+            return;
+        _lit.Intersect(_place);
+        _raster = painter.Pixels(sprite, _place);
+        painter.Free(this, _lit, HashCode.Combine(_raster, _place, Factor, image.Alpha));
+    }
+
+    void IPaint.Paint(SKCanvas canvas, float alpha)
+    {
+        // Across the band, whose edge is as long as the way on which its light changes.
+        var across = new Vector2(1, Slant) / (1 + Slant * Slant);
+        var (from, to) = (across * Band, across * (Band + Wide));
+        using var band = SKShader.CreateLinearGradient(new SKPoint(_place.Left + from.X, _place.Top + from.Y), new SKPoint(_place.Left + to.X, _place.Top + to.Y), _colours, _places, SKShaderTileMode.Clamp);
+        using var picture = _raster!.Shader(_place);
+        using var light = SKShader.CreateBlend(SKBlendMode.SrcIn, picture, band);
+        _paint.Shader = light;
+        _paint.Color = SKColors.White.WithAlpha((byte)(alpha * Node.Need<Image>().Alpha * 255));
+        canvas.DrawRect(_lit, _paint);
+        _paint.Shader = null;
+    }
+
+    /// <summary>Where the band begins, at the upper edge of the picture.</summary>
+    private float Band => Factor * (_place.Width + _place.Height * Slant + Wide) - Wide;
 }

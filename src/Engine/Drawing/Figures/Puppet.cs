@@ -18,6 +18,7 @@ public sealed class Puppet : Visual, IPaint
     private IDisposable? _end;
     private IDisposable? _next;
     private bool _rests;
+    private double _pose;
 
     // The place in the animation at a moment of the clock, from which time counts on.
     private double _at;
@@ -58,7 +59,7 @@ public sealed class Puppet : Visual, IPaint
         set
         {
             _figure = value;
-            Redraw();
+            ShowNow();
         }
     }
 
@@ -108,7 +109,7 @@ public sealed class Puppet : Visual, IPaint
     public void Setup()
     {
         _setupAt = GameLoop.Current.Clock.Now;
-        Redraw();
+        ShowNow();
     }
 
     /// <summary>The pose before any animation, and no animation.</summary>
@@ -129,26 +130,38 @@ public sealed class Puppet : Visual, IPaint
     {
         if (_figure == null)
             return;
+        if (painter.IsPreparing)
+        {
+            Task.Run(_figure.Prepare);
+            return;
+        }
         if (IsMoving && Rate == 0)
             painter.Moves(idly: _loops);
-        else if (IsMoving)
-            _next ??= GameLoop.Current.Clock.After(UntilNextPose(painter.IsOnGpu ? 1.0 / Rate : 2.0 / Rate), ShowNext);
-        painter.Free(this, Place(painter.Size, _figure));
+        // What else is drawn meanwhile doesn't hurry it.
+        if (_next == null)
+        {
+            if (IsMoving && Rate > 0)
+                _next = GameLoop.Current.Clock.After(UntilNextPose(painter.IsOnGpu ? 1.0 / Rate : 2.0 / Rate), ShowNow);
+            _pose = Frame(_figure);
+        }
+        painter.Free(this, Place(painter.Size, _figure), HashCode.Combine(_figure, _pose, Tint));
     }
 
     void IPaint.Paint(SKCanvas canvas, float alpha)
     {
         var figure = _figure!;
         var place = Place(Node.Size, figure);
-        var tint = Node.Get<Tone>() is { IsOn: true, IsVisible: true } tone ? tone.Filter : Tints.Of(Colour);
+        var tint = Tint;
         if (alpha < 1 || tint != null)
         {
             // Its parts overlap: they fade as one.
             using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)), ColorFilter = tint };
             canvas.SaveLayer(place, paint);
         }
-        figure.Draw(canvas, place, Frame(figure));
+        figure.Draw(canvas, place, _pose);
     }
+
+    private SKColorFilter? Tint => Node.Get<Tone>() is { IsOn: true, IsVisible: true } tone ? tone.Filter : Tints.Of(Colour);
 
     private bool IsMoving => _since != null;
 
@@ -172,7 +185,8 @@ public sealed class Puppet : Visual, IPaint
         get
         {
             var now = _since is { } since ? _at + (GameLoop.Current.Clock.Now - since) * Speed : _at;
-            return _loops ? now % _figure!.Length(_playing!) : now;
+            // A hair more, or a sum of many frames could end just before the round does.
+            return _loops ? (now + 1e-6) % _figure!.Length(_playing!) : now;
         }
     }
 
@@ -214,8 +228,10 @@ public sealed class Puppet : Visual, IPaint
             _end = clock.After(left / Speed, End);
     }
 
-    private void ShowNext()
+    /// <summary>Takes the pose of this moment.</summary>
+    private void ShowNow()
     {
+        _next?.Dispose();
         _next = null;
         Redraw();
     }
@@ -227,7 +243,7 @@ public sealed class Puppet : Visual, IPaint
         _end = null;
         var ended = _ended;
         _ended = null;
-        Redraw();
+        ShowNow();
         ended?.Invoke();
     }
 }

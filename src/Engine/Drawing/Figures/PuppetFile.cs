@@ -54,6 +54,9 @@ public sealed class PuppetFile : IDisposable
         }
     }
 
+    /// <summary>Reads the film, which takes a while. May be called on any thread.</summary>
+    internal void Prepare() => _ = _film.Value;
+
     public bool Has(string name) => _markers.ContainsKey(name);
 
     /// <summary>Length of an animation in seconds.</summary>

@@ -96,7 +96,7 @@ public sealed class Sparks(SparkStyle style) : Visual
         {
             if (now > run.End + Style.Life.Most)
                 continue;
-            painter.Moves();
+            painter.Moves(idly: Style.Loops);
             var perRound = Style.Burst + (int)(Style.Rate * Style.Seconds);
             if (perRound == 0)
                 continue;

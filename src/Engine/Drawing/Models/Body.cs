@@ -53,6 +53,11 @@ public abstract class Body : Visual
     {
         if (Shape is not { } shape)
             return;
+        if (painter.IsPreparing)
+        {
+            Task.Run(shape.Prepare);
+            return;
+        }
         var place = Square(painter.Size);
         var hasTurned = _drawn.Shape != shape || Angle(Turn, _drawn.Turn) > Unseen;
         // What whirls past needs no fine edges; they come when it rests.

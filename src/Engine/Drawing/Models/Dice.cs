@@ -6,8 +6,6 @@ namespace Engine;
 /// <summary>The looks that dice can have, by their numbers, and the one shader that draws them all.</summary>
 public sealed class Dice
 {
-    private const string PictureStart = "half4 main(float2 fc)";
-
     private readonly string _folder;
     private readonly Lazy<Dictionary<int, DieSkin>> _skins;
     private DieSkin? _power;
@@ -29,17 +27,14 @@ public sealed class Dice
 
     private Dictionary<int, DieSkin> Read()
     {
-        var code = File.ReadAllText(Path.Combine(_folder, "dice-skins.sksl"));
-        var whole = Effect.Compile(code);
-        // The sides of a die lie flat on a picture of their own, without light, for those who turn it as a body.
-        var sides = Effect.Compile(code[..code.IndexOf(PictureStart, StringComparison.Ordinal)] + DieSkin.SidesCode);
+        var whole = new Lazy<SKRuntimeEffect>(() => Effect.Compile(File.ReadAllText(Path.Combine(_folder, "dice-skins.sksl"))));
         using var document = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(_folder, "skins.json")));
         var root = document.RootElement;
         var bounce = Three(root.GetProperty("bounce"));
-        _power = Skin(root.GetProperty("powerDie"));
-        return root.GetProperty("dice").EnumerateArray().ToDictionary(die => die.GetProperty("id").GetInt32(), Skin);
+        _power = Skin("power", root.GetProperty("powerDie"));
+        return root.GetProperty("dice").EnumerateArray().ToDictionary(die => die.GetProperty("id").GetInt32(), die => Skin(die.GetProperty("id").ToString(), die));
 
-        DieSkin Skin(JsonElement die) => new(whole, sides, Three(die.GetProperty("body")), Three(die.GetProperty("pips")),
+        DieSkin Skin(string name, JsonElement die) => new(whole, Path.Combine(_folder, $"{name}.png"), Three(die.GetProperty("body")), Three(die.GetProperty("pips")),
             Three(die.GetProperty("body2")), bounce, die.GetProperty("pattern").GetSingle(), die.GetProperty("gloss").GetSingle());
 
         static float[] Three(JsonElement numbers) => [.. numbers.EnumerateArray().Select(n => n.GetSingle())];

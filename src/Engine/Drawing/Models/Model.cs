@@ -25,13 +25,13 @@ public sealed class Model
     private readonly List<Vector3> _normals = [];
     private readonly List<SKPoint> _places = [];
     private readonly List<ushort> _corners = [];
-    private readonly Action<SKCanvas, int> _paint;
+    private readonly Action<SKCanvas> _paint;
     private readonly float _gloss;
     private readonly float _outline;
     private readonly Lazy<SKImage> _small, _large;
 
     /// <param name="outline">Width of the ink line around it.</param>
-    private Model(float gloss, float outline, Action<SKCanvas, int> paint)
+    private Model(float gloss, float outline, Action<SKCanvas> paint)
     {
         (_gloss, _outline, _paint) = (gloss, outline, paint);
         _small = new Lazy<SKImage>(() => Picture(PictureSide / 2));
@@ -39,14 +39,15 @@ public sealed class Model
     }
 
     /// <summary>A cube with round edges, each side with its pips.</summary>
-    internal static Model Die(DieSkin skin, float gloss)
+    /// <param name="sides">File with the picture of its sides.</param>
+    internal static Model Die(string sides, float gloss)
     {
         // More lines where the edges bend.
         ReadOnlySpan<float> lines = [-1, -0.93f, -0.84f, -0.7f, 0, 0.7f, 0.84f, 0.93f, 1];
-        var model = new Model(gloss, 0, (canvas, pixels) =>
+        var model = new Model(gloss, 0, canvas =>
         {
-            canvas.ResetMatrix();
-            skin.PaintSides(canvas, pixels);
+            using var picture = SKImage.FromEncodedData(sides) ?? throw new InvalidDataException($"'{sides}' is no picture of a die's sides.");
+            canvas.DrawImage(picture, SKRect.Create(PictureSide, PictureSide * 2 / 3f), new SKSamplingOptions(SKFilterMode.Linear));
         });
         for (var side = 0; side < 6; side++)
         {
@@ -79,7 +80,7 @@ public sealed class Model
     {
         const int steps = 36;
         const float wrap = PictureSide * 0.4f;
-        var model = new Model(0.6f, 0.045f, (canvas, _) =>
+        var model = new Model(0.6f, 0.045f, canvas =>
         {
             canvas.Save();
             canvas.ClipRect(new SKRect(0, 0, PictureSide, wrap));
@@ -161,11 +162,14 @@ public sealed class Model
         static byte Part(float least, float light) => (byte)(255 * (least + (1 - least) * light));
     }
 
+    /// <summary>Reads its picture. May be called on any thread.</summary>
+    internal void Prepare() => _ = _small.Value;
+
     private SKImage Picture(int side)
     {
         using var surface = SKSurface.Create(new SKImageInfo(side, side));
         surface.Canvas.Scale(side / (float)PictureSide);
-        _paint(surface.Canvas, side);
+        _paint(surface.Canvas);
         return surface.Snapshot();
     }
 

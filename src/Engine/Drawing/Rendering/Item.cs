@@ -27,6 +27,9 @@ internal struct Item
     public SKShader? Shader;
     public SKColorFilter? Filter;
 
+    /// <summary>Stands for the looks of what draws itself; 0 where they may always have changed.</summary>
+    public int Look;
+
     /// <summary>Pixels of one page are a kind of their own.</summary>
     public static int KindOf(Means means, Page? page = null) => (int)means + (page?.Number ?? 0);
 }

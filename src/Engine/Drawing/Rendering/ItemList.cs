@@ -23,6 +23,22 @@ internal sealed class ItemList
     public ref Item this[int index] => ref _items[index];
     public ClipArea ClipAt(int index) => _clips[index];
 
+    /// <summary>What the piece touches, in pixels.</summary>
+    public SKRect BoundsAt(int index) => new(_left[index], _top[index], _right[index], _bottom[index]);
+
+    /// <summary>The whole window.</summary>
+    public SKRect Window => _clips.Count == 0 ? SKRect.Empty : _clips[0].Bounds;
+
+    /// <summary>Whether a piece looks like one of another frame.</summary>
+    public bool IsSame(int index, ItemList other, int otherIndex)
+    {
+        ref var a = ref _items[index];
+        ref var b = ref other._items[otherIndex];
+        return ReferenceEquals(a.Thing, b.Thing) && a.To == b.To && a.Matrix == b.Matrix && a.From == b.From && a.Colour == b.Colour
+            && a.Means == b.Means && a.Look == b.Look && (a.Means != Means.Free || a.Look != 0) && a.Stroke == b.Stroke
+            && ReferenceEquals(a.Shader, b.Shader) && ReferenceEquals(a.Filter, b.Filter) && IsSameClip(a.Clip, other, b.Clip);
+    }
+
     public void Begin(int width, int height)
     {
         Array.Clear(_items, 0, Count);
@@ -124,6 +140,21 @@ internal sealed class ItemList
                     level = Math.Max(level, _levels[j] + (_kinds[j] == kind ? 0 : 1));
         }
         return level;
+    }
+
+    private bool IsSameClip(int clip, ItemList other, int otherClip)
+    {
+        for (; clip > 0 && otherClip > 0; (clip, otherClip) = (_clips[clip].Parent, other._clips[otherClip].Parent))
+        {
+            var (a, b) = (_clips[clip], other._clips[otherClip]);
+            if (a.Bounds != b.Bounds || a.IsPlain != b.IsPlain)
+                return false;
+            if (a.IsPlain)
+                return true;
+            if (a.Local != b.Local || a.Radius != b.Radius || a.Matrix != b.Matrix)
+                return false;
+        }
+        return clip == otherClip;
     }
 
     private static SKRect Bounds(in Matrix3x2 matrix, SKRect place)

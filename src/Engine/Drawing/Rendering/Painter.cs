@@ -8,8 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class Painter
 {
-    private readonly ItemList _items;
     private readonly Rasters _rasters;
+    private ItemList _items;
     private Matrix3x2 _matrix;
     private float _alpha;
     private float _restScale;
@@ -35,10 +35,16 @@ public sealed class Painter
     /// <summary>The visual was drawn in the last frame, too.</summary>
     internal bool IsKnown { get; private set; }
 
+    /// <summary>Nothing is drawn yet, but soon will be: what takes long begins now, on another thread.</summary>
+    internal bool IsPreparing => _rasters.IsPreparing;
+
     internal bool IsOnGpu => _rasters.IsOnGpu;
 
     /// <summary>Something is moving, or has just come to rest and can be drawn sharper: another frame must follow.</summary>
     internal bool WantsMore { get; set; }
+
+    /// <summary>From now on it all goes there.</summary>
+    internal void Fill(ItemList items) => _items = items;
 
     /// <param name="frame">Number of the frame; none for a glance, which takes the pictures as they are.</param>
     internal void Begin(Visual visual, in Matrix3x2 matrix, float alpha, float restScale, long? frame)
@@ -99,12 +105,14 @@ public sealed class Painter
 
     /// <summary>What draws itself with Skia's own calls.</summary>
     /// <param name="bounds">What the drawing may touch.</param>
-    public void Free(IPaint what, SKRect bounds)
+    /// <param name="look">The same number as long as it looks the same; without one it is painted in each frame.</param>
+    public void Free(IPaint what, SKRect bounds, int look = 0)
     {
         if (_alpha > 0 && _items.Sees(_matrix, bounds, out var pixels))
         {
             ref var item = ref _items.Add(pixels, Item.KindOf(Means.Free));
             (item.Means, item.Matrix, item.Thing, item.To, item.Colour) = (Means.Free, _matrix, what, bounds, Colour.White.Fade(_alpha));
+            item.Look = look;
         }
     }
 

@@ -21,6 +21,9 @@ internal sealed class Raster
     /// <summary>Pixels beyond the rectangle.</summary>
     public required SKRectI Margin { get; init; }
 
+    /// <summary>The same picture, drawn ahead; whoever asks for it first draws it.</summary>
+    public Lazy<SKImage>? Prepared { get; init; }
+
     /// <summary>The drawn frame in which it was needed last.</summary>
     public long UsedIn { get; set; }
 
@@ -33,9 +36,25 @@ internal sealed class Raster
         return new SKRect(place.Left - Margin.Left * x, place.Top - Margin.Top * y, place.Right + Margin.Right * x, place.Bottom + Margin.Bottom * y);
     }
 
+    /// <summary>The whole picture as a shader, when the rectangle itself lies here.</summary>
+    public SKShader Shader(SKRect place)
+    {
+        var whole = Around(place);
+        var matrix = SKMatrix.CreateScale(whole.Width / Area.Width, whole.Height / Area.Height)
+            .PreConcat(SKMatrix.CreateTranslation(-Area.Left, -Area.Top))
+            .PostConcat(SKMatrix.CreateTranslation(whole.Left, whole.Top));
+        return Page.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), matrix);
+    }
+
     /// <summary>Draws the sprite on a surface of the area's size. May run on any thread.</summary>
     public void Draw(SKCanvas canvas)
     {
+        if (Prepared != null)
+        {
+            using var image = Prepared.Value;
+            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+            return;
+        }
         canvas.Translate(Margin.Left, Margin.Top);
         canvas.Scale(Inner.Width / Size.X, Inner.Height / Size.Y);
         using var paint = Filter == null ? null : new SKPaint { ColorFilter = Filter };

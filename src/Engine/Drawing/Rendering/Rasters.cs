@@ -16,6 +16,8 @@ internal sealed class Rasters(Log log) : IDisposable
     private readonly Dictionary<Sprite, List<Raster>> _rasters = new(ReferenceEqualityComparer.Instance);
     private readonly List<Page> _pages = [];
     private readonly List<Raster> _unmade = [];
+    private readonly Dictionary<Look, Lazy<SKImage>> _prepared = [];
+    private long _preparedBytes;
     private GRRecordingContext? _context;
     private long _frame;
     private int _made;
@@ -41,6 +43,12 @@ internal sealed class Rasters(Log log) : IDisposable
     /// <summary>A surface of the same kind as the window's.</summary>
     public SKSurface Surface(SKImageInfo info) => _context == null ? SKSurface.Create(info) : SKSurface.Create(_context, true, info);
 
+    /// <summary>
+    /// What is asked for now will be needed soon: it is drawn on other threads meanwhile, and has no page before it is
+    /// asked for again.
+    /// </summary>
+    public bool IsPreparing { get; set; }
+
     /// <summary>The sprite in pixels for this size in canvas units.</summary>
     /// <param name="scale">Pixels for a unit.</param>
     /// <param name="exact">False while it grows or shrinks: then anything near will do.</param>
@@ -48,6 +56,8 @@ internal sealed class Rasters(Log log) : IDisposable
     /// <param name="filter">A tint that the picture keeps.</param>
     public Raster Get(Sprite sprite, Vector2 size, float scale, bool exact, float restScale, SKColorFilter? filter = null)
     {
+        if (IsPreparing)
+            (exact, scale) = (true, Math.Max(scale, restScale));
         if (!_rasters.TryGetValue(sprite, out var known))
             _rasters.Add(sprite, known = []);
         Raster? best = null;
@@ -68,6 +78,8 @@ internal sealed class Rasters(Log log) : IDisposable
             best.UsedIn = _frame;
             return best;
         }
+        if (IsPreparing)
+            return Prepare(sprite, size, scale, filter);
         var made = Add(sprite, size, exact ? scale : Math.Max(scale, restScale), filter);
         known.Add(made);
         return made;
@@ -110,6 +122,26 @@ internal sealed class Rasters(Log log) : IDisposable
 
     public void Dispose() => Clear();
 
+    /// <summary>All on which the pixels of a raster depend.</summary>
+    private readonly record struct Look(Sprite Sprite, Vector2 Size, SKSizeI Inner, SKRectI Margin, SKColorFilter? Filter)
+    {
+        public int Width => Inner.Width + Margin.Left + Margin.Right;
+        public int Height => Inner.Height + Margin.Top + Margin.Bottom;
+        public long Bytes => (long)Width * Height * 4;
+
+        public static Look Of(Sprite sprite, Vector2 size, float scale, SKColorFilter? filter)
+        {
+            var units = sprite.Margin;
+            return new Look(sprite, size, new SKSizeI(Whole(size.X * scale), Whole(size.Y * scale)),
+                new SKRectI(Pixels(units.Left), Pixels(units.Top), Pixels(units.Right), Pixels(units.Bottom)), filter);
+
+            int Pixels(int length) => (int)MathF.Ceiling(length * scale) + 1;
+        }
+
+        public Raster On(Page page, SKRectI area, Lazy<SKImage>? prepared) =>
+            new() { Sprite = Sprite, Page = page, Area = area, Size = Size, Inner = Inner, Margin = Margin, Filter = Filter, Prepared = prepared };
+    }
+
     /// <summary>What is drawn to measure fits one size only, unless it may be stretched for a moment; pictures fit all sizes of their form.</summary>
     private static bool Fits(Raster raster, Vector2 size, bool exact)
     {
@@ -135,16 +167,46 @@ internal sealed class Rasters(Log log) : IDisposable
 
     private Raster Add(Sprite sprite, Vector2 size, float scale, SKColorFilter? filter)
     {
-        var inner = new SKSizeI(Whole(size.X * scale), Whole(size.Y * scale));
-        var units = sprite.Margin;
-        var margin = new SKRectI(Pixels(units.Left), Pixels(units.Top), Pixels(units.Right), Pixels(units.Bottom));
-        var page = Place(inner.Width + margin.Left + margin.Right, inner.Height + margin.Top + margin.Bottom, out var area);
-        var raster = new Raster { Sprite = sprite, Page = page, Area = area, Size = size, Inner = inner, Margin = margin, Filter = filter, UsedIn = _frame };
+        var look = Look.Of(sprite, size, scale, filter);
+        var page = Place(look.Width, look.Height, out var area);
+        if (_prepared.Remove(look, out var prepared))
+            _preparedBytes -= look.Bytes;
+        var raster = look.On(page, area, prepared);
+        raster.UsedIn = _frame;
         page.Rasters.Add(raster);
         _unmade.Add(raster);
         return raster;
+    }
 
-        int Pixels(int length) => (int)MathF.Ceiling(length * scale) + 1;
+    private Raster Prepare(Sprite sprite, Vector2 size, float scale, SKColorFilter? filter)
+    {
+        var look = Look.Of(sprite, size, scale, filter);
+        var raster = look.On(null!, new SKRectI(0, 0, look.Width, look.Height), null);
+        // A snapshot may be gone by then.
+        if (_prepared.ContainsKey(look) || sprite is Snapshot)
+            return raster;
+        if (_preparedBytes + look.Bytes > Budget)
+            ForgetPrepared();
+        _preparedBytes += look.Bytes;
+        var pixels = new Lazy<SKImage>(() =>
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(look.Width, look.Height));
+            raster.Draw(surface.Canvas);
+            return surface.Snapshot();
+        });
+        _prepared.Add(look, pixels);
+        Task.Run(() => pixels.Value);
+        return raster;
+    }
+
+    /// <summary>What was drawn for nothing: another size, or a screen that never came.</summary>
+    private void ForgetPrepared()
+    {
+        foreach (var pixels in _prepared.Values)
+            if (pixels.IsValueCreated)
+                pixels.Value.Dispose();
+        _prepared.Clear();
+        _preparedBytes = 0;
     }
 
     private Page Place(int width, int height, out SKRectI area)
@@ -191,6 +253,7 @@ internal sealed class Rasters(Log log) : IDisposable
 
     private void Clear()
     {
+        ForgetPrepared();
         foreach (var page in _pages)
             page.Dispose();
         _pages.Clear();

@@ -18,13 +18,17 @@ public sealed class Renderer : IDisposable
 
     private readonly GameLoop _game;
     private readonly Rasters _rasters;
-    private readonly ItemList _items = new();
     private readonly Painter _painter;
+    private readonly Changes _changes = new();
+    private readonly FocusFrame _focus = new();
     private readonly SKPaint _pixels = new() { IsAntialias = false };
     private readonly SKPaint _plain = new() { IsAntialias = true };
     private readonly SKPaint _text = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     private readonly Action _draw;
+    private ItemList _items = new(), _last = new();
     private SKSurface? _surface;
+    private bool _isKept;
+    private bool _isWhole;
     private long _frame;
     private double _nextIdle = double.PositiveInfinity;
 
@@ -41,7 +45,15 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>What is seen where nothing is, such as between two screens.</summary>
-    public SKColor Ground { get; set; } = SKColors.Black;
+    public SKColor Ground
+    {
+        get;
+        set
+        {
+            field = value;
+            _isWhole = false;
+        }
+    } = SKColors.Black;
 
     /// <summary>Memory taken by pictures that are kept in pixels.</summary>
     public long PictureBytes => _rasters.Bytes;
@@ -50,12 +62,16 @@ public sealed class Renderer : IDisposable
     /// Draws the whole window on a surface of the view's size. Worth calling only while <see cref="Stage.NeedsDrawing"/>
     /// holds; afterwards that says whether something moves on.
     /// </summary>
-    public void Draw(SKSurface surface)
+    /// <param name="isKept">The surface still shows the last frame, so that only what has changed since must be painted.</param>
+    public void Draw(SKSurface surface, bool isKept = false)
     {
-        _surface = surface;
+        (_surface, _isKept) = (surface, isKept);
         _game.Run(_draw);
         _surface = null;
     }
+
+    /// <summary>The parts of the surface that were painted last.</summary>
+    public IReadOnlyList<SKRectI> Painted => _changes.Parts;
 
     private void Draw()
     {
@@ -67,29 +83,71 @@ public sealed class Renderer : IDisposable
         // Enough for a dozen screens full of pictures.
         _rasters.Budget = Math.Max(48L << 20, (long)(view.Pixels.X * view.Pixels.Y) * 4 * 12);
         _rasters.Begin(surface.Context, _frame);
+        _game.Tweens.IsSparing = !_rasters.IsOnGpu;
+        // What fails half way is known as little as what another surface shows.
+        var isKnown = _isKept && _isWhole;
+        _isWhole = false;
+        Turn();
         _items.Begin((int)view.Pixels.X, (int)view.Pixels.Y);
         var canvases = _game.Stage.Canvases;
         for (var i = LowestSeen(canvases); i < canvases.Count; i++)
             if (canvases[i].Shown)
                 Collect(canvases[i], view.Scale, view.Pixels, _frame);
-        _rasters.Make();
-        var canvas = surface.Canvas;
-        canvas.Clear(Ground);
-        Paint(canvas);
         if (_game.Input.Focused is { ActiveInTree: true } focused)
-            DrawFocus(canvas, focused);
+            _focus.Add(_items, focused, view);
+        _rasters.Make();
+        if (isKnown)
+            _changes.Find(_last, _items);
+        else
+            _changes.All(_items.Window);
+        var canvas = surface.Canvas;
+        var order = _items.Order();
+        foreach (var part in _changes.Parts)
+            Paint(canvas, order, part);
+        _isWhole = true;
         if (_painter.WantsMore)
             _game.Stage.Changed();
         _nextIdle = _painter.Idles ? _game.Clock.Now + IdleStep : double.PositiveInfinity;
     }
 
-    /// <summary>Asks for the next picture of what idles, when its time has come.</summary>
+    /// <summary>Asks for the next picture of what idles, when its time has come, and draws ahead what will be shown soon.</summary>
     internal void Look()
     {
+        if (_game.HasHelpers)
+            Prepare();
         if (_game.Clock.Now < _nextIdle)
             return;
         _nextIdle = double.PositiveInfinity;
         _game.Stage.Changed();
+    }
+
+    /// <summary>
+    /// A screen that has been built or is coming is drawn on other threads before it is seen, so that its first frame takes
+    /// no longer than any other. One canvas at a time, since its texts are set here.
+    /// </summary>
+    private void Prepare()
+    {
+        var canvases = _game.Stage.Canvases;
+        for (var i = 0; i < canvases.Count; i++)
+        {
+            var canvas = canvases[i];
+            if (canvas.PreparedFor == canvas.ShownAt || !canvas.IsOn)
+                continue;
+            canvas.PreparedFor = canvas.ShownAt;
+            Turn();
+            _rasters.IsPreparing = true;
+            try
+            {
+                _items.Begin((int)_game.View.Pixels.X, (int)_game.View.Pixels.Y);
+                Collect(canvas, _game.View.Scale, _game.View.Pixels, null);
+            }
+            finally
+            {
+                _rasters.IsPreparing = false;
+                Turn();
+            }
+            return;
+        }
     }
 
     /// <summary>The same as a picture of its own, for tests and tools.</summary>
@@ -104,6 +162,20 @@ public sealed class Renderer : IDisposable
     /// <param name="including">Is in the picture whether it is shown now or not.</param>
     /// <param name="blur">How far it is blurred, in canvas units.</param>
     public Snapshot Snapshot(Canvas? below = null, Canvas? including = null, float blur = 9)
+    {
+        // The pieces of the last frame are still needed.
+        Turn();
+        try
+        {
+            return Take(below, including, blur);
+        }
+        finally
+        {
+            Turn();
+        }
+    }
+
+    private Snapshot Take(Canvas? below, Canvas? including, float blur)
     {
         var view = _game.View;
         var scale = view.Scale / SnapshotShare;
@@ -120,8 +192,7 @@ public sealed class Renderer : IDisposable
         }
         _rasters.Make();
         using var sharp = _rasters.Surface(info);
-        sharp.Canvas.Clear(Ground);
-        Paint(sharp.Canvas);
+        Paint(sharp.Canvas, _items.Order(), SKRectI.Round(_items.Window));
         // Blurred at half the window's size, or its few pixels would show.
         using var soft = _rasters.Surface(new SKImageInfo(info.Width * 2, info.Height * 2));
         soft.Canvas.Scale(2);
@@ -135,22 +206,18 @@ public sealed class Renderer : IDisposable
     public void Dispose()
     {
         _items.Begin(0, 0);
+        _last.Begin(0, 0);
         _rasters.Dispose();
         _pixels.Dispose();
         _plain.Dispose();
         _text.Dispose();
     }
 
-    /// <summary>A frame around the control that the keyboard would press.</summary>
-    private void DrawFocus(SKCanvas canvas, Node node)
+    /// <summary>Takes the other of the two lists.</summary>
+    private void Turn()
     {
-        var view = _game.View;
-        var place = node.Rect.Grow(8).Transform(node.Matrix * new Matrix3x2(view.Scale, 0, 0, -view.Scale, view.Pixels.X / 2, view.Pixels.Y / 2));
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, Color = SKColors.Black.WithAlpha(170), StrokeWidth = 12 * view.Scale };
-        var radius = 24 * view.Scale;
-        canvas.DrawRoundRect(place.Min.X, place.Min.Y, place.Width, place.Height, radius, radius, paint);
-        (paint.Color, paint.StrokeWidth) = (SKColors.White, 6 * view.Scale);
-        canvas.DrawRoundRect(place.Min.X, place.Min.Y, place.Width, place.Height, radius, radius, paint);
+        (_items, _last) = (_last, _items);
+        _painter.Fill(_items);
     }
 
     /// <summary>The highest canvas that hides all others below it, or the first.</summary>
@@ -194,6 +261,8 @@ public sealed class Renderer : IDisposable
             return;
         if (node.Group is { Enabled: true } group)
             alpha *= frame == null ? group.Alpha : group.Alpha * group.Sight;
+        if (_painter.IsPreparing)
+            alpha = 1;
         if (alpha <= 0)
             return;
         var clip = _items.Clip;
@@ -230,20 +299,28 @@ public sealed class Renderer : IDisposable
         }
     }
 
-    private void Paint(SKCanvas canvas)
+    private void Paint(SKCanvas canvas, ReadOnlySpan<long> order, SKRectI part)
     {
-        var saved = canvas.Save();
+        // Soft edges reach into the next pixel.
+        var near = SKRect.Inflate(part, 1, 1);
         var clip = 0;
-        canvas.Save();
-        foreach (var at in _items.Order())
+        var saved = canvas.Save();
+        canvas.ClipRect(part);
+        canvas.Clear(Ground);
+        foreach (var at in order)
         {
+            if (!near.IntersectsWith(_items.BoundsAt((int)at)))
+                continue;
             ref var item = ref _items[(int)at];
             if (item.Clip != clip)
             {
-                canvas.Restore();
+                canvas.RestoreToCount(saved);
                 canvas.Save();
                 clip = item.Clip;
                 Clip(canvas, clip);
+                // Last, or soft edges of the clip would look a little different where the part ends.
+                canvas.ResetMatrix();
+                canvas.ClipRect(part);
             }
             canvas.SetMatrix(ToSkia(item.Matrix));
             Paint(canvas, ref item);

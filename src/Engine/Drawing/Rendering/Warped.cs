@@ -31,19 +31,18 @@ internal sealed class Warped : IPaint, IDisposable
                 bounds.Left + Math.Min(_offsets.TopLeft.X, _offsets.BottomLeft.X), bounds.Top - Math.Max(_offsets.TopLeft.Y, _offsets.TopRight.Y),
                 bounds.Right + Math.Max(_offsets.TopRight.X, _offsets.BottomRight.X), bounds.Bottom - Math.Min(_offsets.BottomLeft.Y, _offsets.BottomRight.Y)));
         }
-        painter.Free(this, bounds);
+        var look = new HashCode();
+        look.Add(_raster);
+        look.Add((_place, _offsets, _fill, _amount, _colour));
+        foreach (var effect in _effects)
+            look.Add((effect, effect.Look));
+        painter.Free(this, bounds, look.ToHashCode());
     }
 
     public void Paint(SKCanvas canvas, float alpha)
     {
-        var raster = _raster!;
-        var whole = raster.Around(_place);
-        var area = raster.Area;
-        // Leads from the page's pixels to the picture's place.
-        var matrix = SKMatrix.CreateScale(whole.Width / area.Width, whole.Height / area.Height)
-            .PreConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top))
-            .PostConcat(SKMatrix.CreateTranslation(whole.Left, whole.Top));
-        var shader = raster.Page.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), matrix);
+        var whole = _raster!.Around(_place);
+        var shader = _raster.Shader(_place);
         if (Tints.Of(_colour) is { } tint)
             shader = Through(shader, s => SKShader.CreateColorFilter(s, tint));
         foreach (var effect in _effects)

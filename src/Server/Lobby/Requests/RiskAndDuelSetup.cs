@@ -4,7 +4,7 @@ using Server.Settings;
 namespace Server.Lobby.Requests;
 
 /// <summary>The settings that the client's screens are built from, and where it finds pictures.</summary>
-internal sealed class RiskAndDuelSetup(ServerSettings settings) : LobbyRequest<AskForSettings>
+internal sealed class RiskAndDuelSetup(ServerSettings settings, ServerOptions options) : LobbyRequest<AskForSettings>
 {
     private readonly LobbySettings _settings = new(
         settings.Tables.Risk,
@@ -14,7 +14,7 @@ internal sealed class RiskAndDuelSetup(ServerSettings settings) : LobbyRequest<A
         settings.Chests.FreeRewards,
         settings.Chests.Invitation,
         settings.Leagues.Leagues,
-        settings.Vip.Levels);
+        [.. settings.Vip.Levels.Select(level => level with { Perks = [.. level.Perks.Where(perk => options.ShowsAdvertsBetweenMatches || perk.Key != VipPerk.RemoveInterstitial)] })]);
 
     protected override void Hear(Session session, AskForSettings asked) => session.Tell(_settings);
 }

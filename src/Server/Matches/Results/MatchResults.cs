@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Matches;
 
 namespace Server.Matches.Results;
 
@@ -19,24 +20,16 @@ internal static class MatchResults
         EventPoints = ending.EventPoints,
     };
 
-    /// <summary>The result of a duel or a risk match as the player's client reads it.</summary>
-    public static Table Shown(MatchResult result, PlayerEnding ending, Contest contest)
-    {
-        var shown = new Table
-        {
-            [0] = 0,
-            [1] = ending.Match.Totals,
-            [2] = contest.Goal,
-            [3] = result.IsWon,
-            [4] = result.Chips,
-            [5] = result.Experience,
-            [7] = ending.Actor,
-            [8] = result.Stars,
-            [9] = ending.Account.Stars + result.Stars,
-            [10] = result.SeasonPoints,
-        };
-        if (result.Chest is { } chest)
-            shown[6] = chest;
-        return shown;
-    }
+    /// <summary>The result of a duel or a risk match as the player is told.</summary>
+    public static Table Shown(MatchResult result, PlayerEnding ending, Contest contest) => TableRecord.ToTable(new MatchEnded(new MatchOutcome(
+        ending.Match.Totals,
+        contest.Goal,
+        result.IsWon,
+        result.Chips,
+        result.Experience,
+        ending.Actor,
+        result.Stars,
+        ending.Account.Stars + result.Stars,
+        result.SeasonPoints,
+        result.Chest)));
 }

@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Matches;
 
 namespace Server.Matches.Results;
 
@@ -15,12 +16,6 @@ internal sealed class TournamentResults(Contest contest, ITournaments tournament
             IsWon = isBest && !ending.HasLeft,
             TournamentId = ending.HasLeft ? null : contest.TournamentId,
         };
-        return (result, new Table
-        {
-            [1] = new[] { score },
-            [2] = isBest,
-            [3] = standing.Place,
-            [4] = Leaderboard.Of(standing),
-        });
+        return (result, TableRecord.ToTable(new TournamentMatchEnded(new TournamentOutcome([score], isBest, standing.Place, standing.Lines))));
     }
 }

@@ -3,7 +3,7 @@ using Protocol;
 namespace Server.Matches.Stages;
 
 /// <summary>The match is over: everybody learns his result, and may ask for another match at the same table.</summary>
-/// <param name="results">What each player is shown.</param>
+/// <param name="results">The message that each player is shown.</param>
 /// <param name="lastStarter">The actor number of the player who began the last match.</param>
 /// <param name="patience">How long to wait before the results are shown; none when it is not above zero.</param>
 internal sealed class RematchStage(
@@ -65,6 +65,6 @@ internal sealed class RematchStage(
     private void Show(Player player)
     {
         if (results.TryGetValue(player, out var result))
-            player.Tell(GameEvents.End(result));
+            player.Tell(result);
     }
 }

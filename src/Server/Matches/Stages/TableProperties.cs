@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Matches;
 using Server.Matches.Play;
 using Server.Matches.Requests;
 
@@ -48,7 +49,7 @@ internal sealed class TableProperties(Referee referee)
             var total = match.CardOf(player.Seat.ActorNumber).Total;
             var standing = referee.Office.Tournaments.Standing(tournament, player.Seat.AccountId, total);
             player.Seat.SetProperties(new Table { [PlayerCustomPropertyNames.TournamentRank] = standing.Place });
-            referee.Room.SetProperties(new Table { [StandingsKeys.Standings] = Leaderboard.Of(standing) });
+            referee.Room.SetProperties(new Table { [StandingsLine.Property] = standing.AsProperty() });
         }
     }
 

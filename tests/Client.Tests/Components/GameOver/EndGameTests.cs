@@ -15,7 +15,7 @@ public sealed class EndGameTests
     {
         using var table = new ResultTable(SceneNames.GameOver_DuelGame);
 
-        table.Ends((1, scores), (7, seat));
+        table.Ends(ResultEvents.Won with { Scores = scores, Seat = seat });
 
         var results = table.Get<IGameResults>();
         Assert.Equal((own, others, true), (results.MyScore, results.OpponentScore, results.IsAnimating));
@@ -25,10 +25,10 @@ public sealed class EndGameTests
     public void Only_what_was_won_is_shown_as_a_reward()
     {
         using var table = new ResultTable(SceneNames.GameOver_DuelGame);
-        table.Ends((6, "golden"), (10, 22));
+        table.Ends(ResultEvents.Won with { Chest = "golden", SeasonPoints = 22 });
         Assert.Equal(["Chips 20", "Xp 15", "Fp 22", "Chest 1"], Rewards());
 
-        table.Ends((4, -50), (6, ""));
+        table.Ends(ResultEvents.Won with { Chips = -50, Chest = "" });
         Assert.Equal(["Xp 15"], Rewards());
 
         string[] Rewards() => [.. table.Get<IGameResults>().Rewards.Select(reward => $"{reward.RewardType} {reward.Value}")];
@@ -53,7 +53,7 @@ public sealed class EndGameTests
         var ladder = table.Get<LadderSystem>();
         ladder.TryUpdateMaxLeague(max);
 
-        table.Ends((8, change), (9, stars));
+        table.Ends(ResultEvents.Won with { StarsChange = change, Stars = stars });
 
         var league = table.Get<LeagueResults>();
         Assert.Equal((type, fromLeague, fromStars, toLeague, toStars),
@@ -77,11 +77,16 @@ public sealed class EndGameTests
     [InlineData(SceneNames.GameOver_DuelGame, 4, "many")]
     [InlineData(SceneNames.GameOver_DuelGame, 1, new int[0])]
     [InlineData(SceneNames.GameOver_RiskGame, 9, null)]
-    [InlineData(SceneNames.GameOver_Tournament, 3, 4)]
+    [InlineData(SceneNames.GameOver_Tournament, 3, "second")]
     public void A_result_that_cannot_be_read_is_told_and_holds_nobody(string scene, byte key, object? value)
     {
         using var table = new ResultTable(scene);
-        table.Ends((key, value));
+        var told = scene == SceneNames.GameOver_Tournament ? ResultEvents.Tournament : ResultEvents.Match(ResultEvents.Won);
+        var outcome = told.Content.Get<Table>(1);
+        outcome.Remove(key);
+        if (value != null)
+            outcome.Add(key, value);
+        table.Ends(told);
         Assert.Contains("Couldn't parse", Assert.Single(table.Client.TakeErrors()));
 
         Assert.Equal([SystemMessageConfigurationSignal.Type.Warning], table.Told);

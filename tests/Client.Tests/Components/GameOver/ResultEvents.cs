@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Matches;
 using Protocol.Messages;
 using League = Protocol.Settings.League;
 
@@ -13,31 +14,12 @@ internal static class ResultEvents
         Leagues = leagues.Length > 0 ? leagues : [News.League(0, 10), News.League(1, 20), News.League(2, 30)],
     });
 
-    /// <summary>The player wins 20 chips and a star, unless the test changes something.</summary>
-    /// <param name="changes">A null takes the value away.</param>
-    public static ServerEvent Match(params (byte Key, object? Value)[] changes)
-    {
-        var result = new Table
-        {
-            { 0, 0 }, { 1, new[] { 120, 80 } }, { 2, 0 }, { 3, true }, { 4, 20 }, { 5, 15 }, { 7, 1 }, { 8, 1 }, { 9, 5 }, { 10, 0 },
-        };
-        foreach (var (key, value) in changes)
-        {
-            result.Remove(key);
-            if (value != null)
-                result.Add(key, value);
-        }
-        return Result(result);
-    }
+    /// <summary>The player wins 20 chips and a star.</summary>
+    public static MatchOutcome Won { get; } = new([120, 80], Goal: 0, IsWon: true, Chips: 20, Experience: 15, Seat: 1, StarsChange: 1, Stars: 5, SeasonPoints: 0);
 
     /// <summary>The player is second of two.</summary>
-    public static ServerEvent Tournament()
-    {
-        return Result(new Table { { 1, new[] { 700 } }, { 2, true }, { 3, 2 }, { 4, new[] { Line(1, 900, 30, false), Line(2, 700, 12, true) } } });
+    public static ServerEvent Tournament => ServerEvent.Of(new TournamentMatchEnded(new TournamentOutcome(
+        [700], IsBest: true, Place: 2, [new StandingsLine(1, 900, IsLocal: false, Stars: 30), new StandingsLine(2, 700, IsLocal: true, Stars: 12)])));
 
-        static Table Line(int place, int score, int stars, bool isLocal) =>
-            new() { ["rank"] = place, ["score"] = score, ["stars"] = stars, ["avatar"] = "", ["isLocal"] = isLocal };
-    }
-
-    public static ServerEvent Result(Table result) => new(NetworkCodes.Game.EventCode, new Table { { 0, NetworkCodes.Game.EndGameResponse }, { 1, result } });
+    public static ServerEvent Match(MatchOutcome outcome) => ServerEvent.Of(new MatchEnded(outcome));
 }

@@ -70,7 +70,7 @@ public sealed class ResultScreenTests
     public void Standings_are_shown_line_by_line()
     {
         using var table = new ResultTable(SceneNames.GameOver_Tournament);
-        table.Ends(ResultEvents.Tournament());
+        table.Ends(ResultEvents.Tournament);
 
         Assert.Equal([(1, 900, false, 2, -1), (2, 700, true, 1, 18)], table.Get<TournamentResults>().Rankings
             .Select(line => (line.CurrentPosition, line.HighScore, line.IsLocalPlayer, line.LeagueId, line.Rank)));

@@ -1,3 +1,4 @@
+using Protocol.Matches;
 using Protocol.Messages;
 
 namespace Client.Tests.Components.GameOver;
@@ -26,8 +27,8 @@ internal sealed class ResultTable : IDisposable
 
     public T Get<T>() => Client.Get<T>(_scene);
 
-    /// <inheritdoc cref="ResultEvents.Match"/>
-    public void Ends(params (byte Key, object? Value)[] changes) => Ends(ResultEvents.Match(changes));
+    /// <summary>The player has won, unless the test says otherwise.</summary>
+    public void Ends(MatchOutcome? outcome = null) => Ends(ResultEvents.Match(outcome ?? ResultEvents.Won));
 
     public void Ends(ServerEvent result)
     {

@@ -137,7 +137,7 @@ public class SystemMessageTests
         Assert.Same(view.PowerDiceSprite, view.RewardImage.Sprite);
         Assert.Equal(("1500", "A gift for you: Power dice"), (view.RewardText.Text, view.MessageText.Text));
 
-        client.Get<IShopModel>(SceneNames.Root).CostForUpdateLots = 25;
+        client.Get<ShopModel>(SceneNames.Root).CostForUpdateLots = 25;
         client.Fire(new ShowUpdateLotsPopupSignal());
         Assert.Equal("Renew the shop’s offers right now for 25 gold?", view.MessageText.Text);
         Assert.False(view.RewardObject.Active || view.RewardImage.Shown || view.GlowImage.Node.Active);

@@ -61,6 +61,22 @@ public sealed class LostRollTests : IDisposable
     }
 
     [Fact]
+    public void The_price_of_a_third_loss_in_a_row_is_named_before_the_choice()
+    {
+        Loses();
+        Assert.False(_table.Root.Find("Penalty")!.Active);
+        _table.Run(() =>
+        {
+            var board = _table.Board;
+            board.CurrentRoundIndex = 2;
+            board.Rounds[0].Dobrix = board.Rounds[1].Dobrix = true;
+            _table.Model.State = GameModelState.StartRound;
+        });
+        Loses();
+        Assert.Contains("500", _table.Root.Find("Penalty")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void Nothing_is_accepted_at_a_table_that_was_left()
     {
         Loses();

@@ -1,6 +1,7 @@
 using Components.Analytics;
 using Components.Chest;
 using Components.Events.WelcomeChallenge;
+using Protocol.Matches;
 using static Protocol.NetworkCodes.Game;
 
 namespace Components.GameOver;
@@ -30,7 +31,7 @@ public sealed class HandleEndGameCommand(
         results.IsAnimating = false;
         try
         {
-            Show(EndGame.Read(response.Value as Table ?? Table.Empty), isNew: !response.DidProcess);
+            Show(TableRecord.Read<MatchEnded>(response.Value as Table ?? Table.Empty).Outcome, isNew: !response.DidProcess);
             response.DidProcess = true;
             results.IsAnimating = true;
         }
@@ -41,12 +42,16 @@ public sealed class HandleEndGameCommand(
         return ExecutionResult.Success;
     }
 
-    private void Show(EndGame end, bool isNew)
+    private void Show(MatchOutcome end, bool isNew)
     {
-        results.MyScore = end.MyScore;
-        results.OpponentScore = end.OpponentScore ?? results.OpponentScore;
+        var (own, other) = end.Seat == FirstSeat ? (0, 1) : (1, 0);
+        if (own >= end.Scores.Count)
+            throw new ProtocolException($"There is no score for seat {own + 1} among {end.Scores.Count}.");
+        results.MyScore = end.Scores[own];
+        if (end.Scores.Count > 1)
+            results.OpponentScore = end.Scores[other];
         results.Goal = end.Goal;
-        results.DidWin = end.DidWin;
+        results.DidWin = end.IsWon;
         results.Rewards.Clear();
         Add(RewardType.Chips, "Chips", end.Chips);
         Add(RewardType.Xp, "XP", end.Experience);
@@ -56,7 +61,7 @@ public sealed class HandleEndGameCommand(
         if (isNew && !string.IsNullOrEmpty(end.Chest))
             chests.Won++;
         if (isNew)
-            report.Send(end.DidWin ? AnalyticsConsts.DuelEndReasons.Win : AnalyticsConsts.DuelEndReasons.Lose, end.MyScore);
+            report.Send(end.IsWon ? AnalyticsConsts.DuelEndReasons.Win : AnalyticsConsts.DuelEndReasons.Lose, results.MyScore);
         ShowLeague(end.StarsChange, end.Stars);
         if (isNew)
             CountForWelcomeChallenge();
@@ -100,32 +105,5 @@ public sealed class HandleEndGameCommand(
             return;
         challenge.CurrentMatches++;
         challenge.OnUpdated();
-    }
-
-    /// <summary>The server's message.</summary>
-    /// <param name="OpponentScore">Null when the player was alone.</param>
-    /// <param name="StarsChange">Of the season's stars, in this match.</param>
-    private sealed record EndGame(
-        int MyScore, int? OpponentScore, int Goal, bool DidWin, int Chips, int Experience, int SeasonPoints, string? Chest, int StarsChange, int Stars)
-    {
-        public static EndGame Read(Table message)
-        {
-            var result = message.Get<Table>(1);
-            var scores = result.Get<int[]>(1);
-            var (own, other) = result.Get<int>(7) == FirstSeat ? (0, 1) : (1, 0);
-            if (own >= scores.Length)
-                throw new ProtocolException($"There is no score for seat {own + 1} among {scores.Length}.");
-            return new EndGame(
-                scores[own],
-                scores.Length > 1 ? scores[other] : null,
-                Goal: result.Get<int>(2),
-                DidWin: result.Get<bool>(3),
-                Chips: result.Get<int>(4),
-                Experience: result.Get<int>(5),
-                SeasonPoints: result.Get<int>(10),
-                Chest: result.ContainsKey(6) ? result.Get<string>(6) : null,
-                StarsChange: result.Get<int>(8),
-                Stars: result.Get<int>(9));
-        }
     }
 }

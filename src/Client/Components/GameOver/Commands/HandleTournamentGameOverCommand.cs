@@ -1,3 +1,4 @@
+using Protocol.Matches;
 using static Protocol.NetworkCodes.Game;
 
 namespace Components.GameOver;
@@ -15,7 +16,7 @@ public sealed class HandleTournamentGameOverCommand(IResponseCache responses, To
         results.IsAnimating.Value = false;
         try
         {
-            Show((response.Value as Table ?? Table.Empty).Get<Table>(1));
+            Show(TableRecord.Read<TournamentMatchEnded>(response.Value as Table ?? Table.Empty).Outcome);
             results.IsAnimating.Value = true;
         }
         catch (ProtocolException error)
@@ -25,33 +26,17 @@ public sealed class HandleTournamentGameOverCommand(IResponseCache responses, To
         return ExecutionResult.Success;
     }
 
-    private void Show(Table result)
+    private void Show(TournamentOutcome end)
     {
-        if (result.Get<int[]>(1) is not [var score, ..])
+        if (end.Scores is not [var score, ..])
             throw new ProtocolException("A tournament match has a score.");
-        var (isBest, place) = (result.Get<bool>(2), result.Get<int>(3));
-        RankItem[] standings = [.. result.Get<Table[]>(4).Select(Read)];
-
         (results.Bet.Value, results.Currency.Value) = (room.Bet, room.BetCurrency);
-        (results.Score.Value, results.NewHighScoreReached.Value, results.CurrentPosition.Value) = (score, isBest, place);
+        (results.Score.Value, results.NewHighScoreReached.Value, results.CurrentPosition.Value) = (score, end.IsBest, end.Place);
         results.Rankings.Clear();
-        foreach (var line in standings)
-            results.Rankings.Add(line);
+        foreach (var line in end.Standings)
+        {
+            var (league, _, rank) = ladder.GetStanding(line.Stars);
+            results.Rankings.Add(new RankItem(line.Avatar, line.Score, line.Place, line.IsLocal, league.Id, rank));
+        }
     }
-
-    private RankItem Read(Table line)
-    {
-        var (league, _, rank) = ladder.GetStanding(NumberOf(line[StandingsKeys.Stars]));
-        return new RankItem(
-            line.Get<string>(StandingsKeys.Avatar),
-            line.Get<int>(StandingsKeys.Score),
-            line.Get<int>(StandingsKeys.Rank),
-            line.Get<bool>(StandingsKeys.IsLocal),
-            league.Id,
-            rank);
-    }
-
-    /// <summary>It comes in any width.</summary>
-    private static int NumberOf(object? value) =>
-        value is byte or short or int or long ? (int)Math.Clamp(Convert.ToInt64(value), int.MinValue, int.MaxValue) : throw new ProtocolException("A player's stars are a number.");
 }

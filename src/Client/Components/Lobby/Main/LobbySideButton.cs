@@ -30,7 +30,7 @@ public sealed class LobbySideButton(Ramp ramp, string picture, string caption) :
         _time = _timer.Child("Time").Fill(8, 0, 8, 2).Label("", Letters.NumberOnDark.Sized(30));
         _time.FixedDigits = true;
         _timer.Active = false;
-        Caption = Node.Child("Caption").Fasten(Anchors.Bottom, 0, -42, 204, 44).Term(caption, Letters.NumberOnDark.Sized(30));
+        Caption = Node.Child("Caption").Fasten(Anchors.Bottom, 0, -42, 204, 44).Term(caption, Ramp.Dark.Text(32));
         Badge = Badge.On(Node);
     }
 }

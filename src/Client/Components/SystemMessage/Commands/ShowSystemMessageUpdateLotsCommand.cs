@@ -3,7 +3,7 @@ using Components.Shop;
 namespace Components.SystemMessage;
 
 /// <summary>Asks whether the player pays for new lots in the shop.</summary>
-public sealed class ShowSystemMessageUpdateLotsCommand(IShopModel shop, Signals signalBus) : RunnableCommand
+public sealed class ShowSystemMessageUpdateLotsCommand(ShopModel shop, Signals signalBus) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 

@@ -2,6 +2,7 @@ namespace GameLogic.Commands;
 
 /// <summary>The cup means what the state of the turn makes of it; where it means nothing, the player is told why.</summary>
 public sealed class PreRollCheckCommandHandler(
+    IGameModel model,
     RequestRollCommand roll,
     DobrixChain acceptLoss,
     UiButtonsInteractivityChain buttons,
@@ -30,7 +31,7 @@ public sealed class PreRollCheckCommandHandler(
                 message.Run(GameMessage.SelectDice);
                 break;
             case FailureReason.TryingToRollWhenRowIsInvalid:
-                message.Run(GameMessage.WrongDiceChoice);
+                message.Run(model.GetFaultOfPick());
                 break;
         }
     }

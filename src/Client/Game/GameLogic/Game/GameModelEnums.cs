@@ -1,7 +1,19 @@
 namespace GameLogic;
 
 /// <summary>The short texts under the table.</summary>
-public enum GameMessage { None = 0, WrongDiceChoice = 1, SelectDice = 2, OpponentsTurn = 3 }
+public enum GameMessage
+{
+    None = 0,
+    WrongDiceChoice = 1,
+    SelectDice = 2,
+    OpponentsTurn = 3,
+
+    /// <summary>What was picked is a part of the suggested pick, and scores only with more of it.</summary>
+    IncompleteChoice = 4,
+
+    /// <summary>The turn is lost without a lost roll.</summary>
+    TimeIsUp = 5,
+}
 
 public enum CollectButtonState { CollectInteractible = 0, CollectInactive = 1, TurnOfOpponent = 2 }
 

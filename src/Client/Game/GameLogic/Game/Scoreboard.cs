@@ -47,6 +47,8 @@ public sealed class Scoreboard : IScoreboard
 
 public static class ScoreboardExtensions
 {
+    public const int LostRoundsForPenalty = 3;
+
     /// <summary>Null when there is none.</summary>
     public static IRound? GetCurrentRound(this IScoreboard board) => board.RoundAt(board.CurrentRoundIndex);
 
@@ -62,6 +64,18 @@ public static class ScoreboardExtensions
 
     /// <inheritdoc cref="GetScoreForCurrentRound"/>
     public static int GetTotalScore(this IScoreboard board) => board.Rounds.Sum(round => round.Score) + board.IntermediateScore;
+
+    /// <summary>
+    /// How many times the penalty falls due if the current round is lost: not at all before the third lost one in a row,
+    /// and with each such series once more.
+    /// </summary>
+    public static int GetPenaltyOfLoss(this IScoreboard board)
+    {
+        var earlier = board.Rounds.Take(board.CurrentRoundIndex).ToList();
+        return earlier.Count >= LostRoundsForPenalty - 1 && earlier.TakeLast(LostRoundsForPenalty - 1).All(round => round is { Dobrix: true, Score: 0 })
+            ? 1 + earlier.Count(round => round is { Dobrix: true, Score: < 0 })
+            : 0;
+    }
 
     /// <summary>The points of the row that was filled are the round's now.</summary>
     public static void BookIntermediateScore(this IScoreboard board)

@@ -17,6 +17,7 @@ public sealed class TurnHistoryItemView : ScrollItem
     private Node _doublePoints = null!;
     private Node _additionalRoll = null!;
     private Node _content = null!;
+    private Label _reason = null!;
     private Tween? _activation;
     private bool _isCurrent;
 
@@ -26,6 +27,18 @@ public sealed class TurnHistoryItemView : ScrollItem
     public bool UnDobrix { get => _unDobrix.Active; set => Mark(_unDobrix, value); }
     public bool DoublePoints { get => _doublePoints.Active; set => Mark(_doublePoints, value); }
     public bool AdditionalRoll { get => _additionalRoll.Active; set => Mark(_additionalRoll, value); }
+
+    /// <summary>Stands above an outcome that doesn't explain itself; else empty.</summary>
+    public string Reason
+    {
+        set
+        {
+            if (_reason.Text == value)
+                return;
+            _reason.Text = value;
+            Arrange();
+        }
+    }
 
     /// <summary>The outcome is a word, which takes more room than a number.</summary>
     public bool IsWord { set => Outcome.Size = value ? WordSize : NumberSize; }
@@ -70,6 +83,7 @@ public sealed class TurnHistoryItemView : ScrollItem
         _activeTurnGroup = Look("Active", MatchPlates.RoundActive, MatchPlates.RoundNumberActive);
         TurnNumber = _content.Child("Number").Place(7, 9, 34, 32).Label("", new TextStyle(23, Weight.Bold, Colour.White));
         Outcome = _content.Child("Outcome").Fill().Label("", new TextStyle(NumberSize, Weight.ExtraBold, MatchPlates.RoundText));
+        _reason = _content.Child("Reason").Fill(left: 44, top: 3, right: 6, bottom: 30).Label("", new TextStyle(18, Weight.Bold, MatchPlates.RoundText));
         _doublePoints = Picture("DoublePoints", Art.Table.DoublePoints);
         _additionalRoll = Picture("AdditionalRoll", Art.Table.ExtraRoll);
         _unDobrix = Picture("UnDobrix", Art.Table.SaveRoll);
@@ -110,7 +124,7 @@ public sealed class TurnHistoryItemView : ScrollItem
             mark.Fasten(Anchors.Right, -right - MarkSize / 2, 0, MarkSize, MarkSize);
             right += MarkSize * 0.55f;
         }
-        Outcome.Node.Fill(left: 44, right: right > 3 ? right + MarkSize * 0.45f - 2 : 8, bottom: 2);
+        Outcome.Node.Fill(left: 44, right: right > 3 ? right + MarkSize * 0.45f - 2 : 8, top: _reason.Text.Length > 0 ? 18 : 0, bottom: 2);
     }
 
     private void Show(float active)

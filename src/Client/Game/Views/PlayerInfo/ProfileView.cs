@@ -8,7 +8,7 @@ public sealed class ProfileView
     private const float ActiveGradientFadeDuration = 0.5f;
 
     /// <summary>From here on the clock beats with every second.</summary>
-    private const int LastSeconds = 5;
+    public const int LastSeconds = 5;
 
     private static readonly AnimationSettingsWithValueFromTo<float> _scaleActiveSettings = new(0, 0.25f, 0.9f, 1, Ease.OutCubic);
     private static readonly AnimationSettingsWithValueFromTo<float> _scaleInactiveSettings = new(0, 0.25f, 1, 0.9f, Ease.OutCubic);

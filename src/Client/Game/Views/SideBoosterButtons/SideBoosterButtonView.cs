@@ -10,7 +10,6 @@ public sealed class SideBoosterButtonView
     private readonly Node _rectTransform;
     private readonly Group _group;
     private readonly PushButton _button;
-    private readonly Label _count;
     private bool? _visible;
     private Tween? _running;
 
@@ -25,7 +24,7 @@ public sealed class SideBoosterButtonView
         _button = node.Add(new PushButton(Ramp.Purple, radius: 42)).With(picture);
         _button.Button.Shortcut = shortcut;
         _button.Icon.Node.Scale = new Vector2(1.3f);
-        _count = _button.Face.Child("Count").Fasten(Anchors.Bottom, 0, -10, 88, 44).PowerDiceCount();
+        _button.Face.Child("Price").Fasten(Anchors.Bottom, 0, -10, 96, 44).PowerDicePrice();
         node.Anchored = node.Anchored with { X = hiddenAt };
         _group.Alpha = 0;
     }
@@ -34,9 +33,6 @@ public sealed class SideBoosterButtonView
 
     /// <summary>The mouse rests on it.</summary>
     public bool IsPointedAt => _visible == true && _button.Button.Look.Value == ButtonLook.Hovered;
-
-    /// <summary>Power dice that the player has.</summary>
-    public int Count { set => _count.Number(value); }
 
     public void SetPowerDiceButtonState(PowerDiceButtonState state)
     {

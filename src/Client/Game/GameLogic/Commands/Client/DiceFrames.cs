@@ -10,6 +10,12 @@ internal static class DiceFrames
             die.IsFramed = indices.Contains(index);
     }
 
+    /// <summary>What is wrong with a pick of which not every die scores.</summary>
+    public static GameMessage GetFaultOfPick(this IGameModel model) =>
+        model.CurrentRoll.Any(die => die is { IsFramed: true, IsUsed: false }) && model.CurrentRoll.All(die => die.IsFramed || !die.IsUsed)
+            ? GameMessage.IncompleteChoice
+            : GameMessage.WrongDiceChoice;
+
     /// <summary>Frames nothing where no die scores.</summary>
     public static void FrameBestPick(this IGameModel model, GenActions actions)
     {

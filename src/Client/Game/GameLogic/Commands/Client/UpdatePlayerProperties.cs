@@ -1,27 +1,22 @@
 namespace GameLogic.Commands;
 
 /// <summary>Takes over what the table shows of a player: the look of his things, his power dice and his place in the tournament.</summary>
-public sealed class UpdatePlayerProperties : GameCommand
+public sealed class UpdatePlayerProperties(IGameModel gameModel) : RunnableCommand<(int ActorNumber, Table? Properties)>
 {
-    private int _actorNumber;
-    private Table? _properties;
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Game;
 
-    public void Run(int actorNumber, Table? properties)
-    {
-        (_actorNumber, _properties) = (actorNumber, properties);
-        Run();
-    }
+    public void Run(int actorNumber, Table? properties) => Run((actorNumber, properties));
 
     /// <summary>For somebody who has just come.</summary>
     public void RunOnConnect(int actorNumber, Table? properties) => Run(actorNumber, properties);
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute((int ActorNumber, Table? Properties) changed)
     {
-        if (_properties is not { } properties)
-            return Fail();
+        if (changed.Properties is not { } properties)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
         try
         {
-            var player = gameModel.GetPlayer(_actorNumber);
+            var player = gameModel.GetPlayer(changed.ActorNumber);
             if (properties.ContainsKey(PlayerCustomPropertyNames.Bonuses))
                 DressUp(player, properties.Get<Table>(PlayerCustomPropertyNames.Bonuses));
             player.Balance = properties.SafeExtract(PlayerCustomPropertyNames.PowerDiceBalance, player.Balance);

@@ -1,27 +1,25 @@
+using Protocol.Matches;
+
 namespace GameLogic.Commands;
 
-/// <summary>Takes over the standings that stand beside the table.</summary>
-public sealed class UpdateTournamentLeaderboardCommand(TournamentLeaderboard leaderboard) : GameCommand
+/// <summary>Takes over the standings that stand beside the table, from what the room says of itself.</summary>
+public sealed class UpdateTournamentLeaderboardCommand(TournamentLeaderboard leaderboard) : RunnableCommand<Table?>
 {
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Game;
 
-    private Table? _properties;
-
-    public void Run(Table? properties)
+    protected override ExecutionResult Execute(Table? properties)
     {
-        _properties = properties;
-        Run();
-    }
-
-    public override ExecutionResult Execute()
-    {
-        if (_properties is not { } properties)
-            return Fail();
+        if (properties == null)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
         leaderboard.ReactiveItems.Clear();
         try
         {
-            if (properties.ContainsKey(StandingsKeys.Standings))
-                foreach (var line in properties.Get<Table[]>(StandingsKeys.Standings))
-                    leaderboard.ReactiveItems.Add(Read(line));
+            if (properties.ContainsKey(StandingsLine.Property))
+                foreach (var line in properties.Get<Table[]>(StandingsLine.Property))
+                {
+                    var (place, score, isLocal, avatar, _) = TableRecord.Read<StandingsLine>(line);
+                    leaderboard.ReactiveItems.Add(new TournamentLeaderboardItem(place, avatar, score, isLocal));
+                }
         }
         catch (ProtocolException error)
         {
@@ -29,7 +27,4 @@ public sealed class UpdateTournamentLeaderboardCommand(TournamentLeaderboard lea
         }
         return ExecutionResult.Success;
     }
-
-    private static TournamentLeaderboardItem Read(Table line) =>
-        new(line.Get<int>(StandingsKeys.Rank), line.SafeExtract(StandingsKeys.Avatar, ""), line.Get<int>(StandingsKeys.Score), line.Get<bool>(StandingsKeys.IsLocal));
 }

@@ -3,7 +3,7 @@ using static Protocol.NetworkCodes;
 namespace GameLogic.Commands;
 
 /// <summary>A turn has ended: writes what it has brought.</summary>
-public sealed class HandleEndRoundCommand(IResponseCache responses)
+public sealed class HandleEndRoundCommand(IResponseCache responses, SetTemporaryMessageCommand message, ISoundPlayer sounds)
     : HandleGameEventCommand(responses, NetworkCodes.Game.EndRoundResponse, "EndRound")
 {
     protected override void Handle(Table content)
@@ -22,5 +22,15 @@ public sealed class HandleEndRoundCommand(IResponseCache responses)
         round.DoublePoints = token == ActionToken.X2;
         round.IsActive = false;
         board.IntermediateScore = 0;
+        // No roll was lost: the player has thought for too long.
+        if (round.Dobrix && gameModel.State is (GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll or GameModelState.UnDobrix))
+            TellOfTime();
+    }
+
+    private void TellOfTime()
+    {
+        if (gameModel.IsLocalPlayerActive())
+            sounds.Play(Sounds.Dobrix);
+        message.Run(GameMessage.TimeIsUp);
     }
 }

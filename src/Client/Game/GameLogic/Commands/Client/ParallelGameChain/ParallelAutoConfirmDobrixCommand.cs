@@ -1,10 +1,18 @@
 using GameLogic;
+using GameLogic.Settings;
 using GameUI;
 
 namespace Game.GameLogic.Commands.Client.ParallelGameChain;
 
 /// <summary>Shows the local player what he can do about a lost roll, and accepts the loss for him when he doesn't choose in time.</summary>
-public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, GameModel model, Signals signalBus, ApplicationState applicationState, Clock clock)
+public sealed class ParallelAutoConfirmDobrixCommand(
+    GameScreen gameScreenView,
+    GameModel model,
+    GameRules rules,
+    IDiceSpriteProvider looks,
+    Signals signalBus,
+    ApplicationState applicationState,
+    Clock clock)
     : IActionCommandAsync
 {
     private readonly TimeSpan _autoConfirmDuration = TimeSpan.FromSeconds(9);
@@ -20,6 +28,7 @@ public sealed class ParallelAutoConfirmDobrixCommand(GameScreen gameScreenView, 
         try
         {
             popup.IsTimed = !applicationState.IsTutorialGame;
+            popup.SetLoss([.. model.Dice.Select(die => looks[die.Value - 1])], model.LocalPlayer.Scoreboard.GetPenaltyOfLoss() * rules.PenaltyPointsAmount);
             if (!applicationState.IsTutorialGame)
                 popup.GetAnimateTimeout().Done(ctx.Token).Detach();
             popup.GetShowButtons(true).Done(ctx.Token).Detach();

@@ -1,0 +1,96 @@
+namespace Components.FreeRewardPopup;
+
+public sealed class FreeRewardPopupView : Component
+{
+    private const float StepHeight = 158;
+
+    public required Label CallToActionText { get; init; }
+    public required Node BottomTimer { get; init; }
+    public required Label TimerText { get; init; }
+    public required Node Content { get; init; }
+    public required PushButton CloseButton { get; init; }
+
+    public event Action? Collected;
+
+    public void ShowTimer(int seconds) => TimerText.Plain = TimeSpan.FromSeconds(seconds).TimerTextFormatter();
+
+    public void SetTimerActivity(bool isRunning) => (BottomTimer.Active, CallToActionText.Node.Active) = (isRunning, !isRunning);
+
+    public void Show(IReadOnlyList<FreeReward> rewards)
+    {
+        foreach (var old in Content.Children.ToArray())
+            old.Destroy();
+        if (rewards.Count == 0)
+            return;
+
+        // A way joins the steps.
+        Content.Child("Way").Place(50, StepHeight / 2, 14, (rewards.Count - 1) * StepHeight).Panel(GiftPlates.Way);
+        foreach (var (index, reward) in rewards.Index())
+        {
+            var item = Content.Child($"Step{index}").Place(0, index * StepHeight, Content.Size.X, StepHeight - 14).Add(new FreeRewardItemView(reward, index + 1));
+            item.Button.Clicked += () => Collected?.Invoke();
+        }
+    }
+}
+
+/// <summary>One step: its number or a check, what it brings, and the button for the next one.</summary>
+public sealed class FreeRewardItemView(FreeReward reward, int number) : Component
+{
+    private readonly CompositeDisposable _watching = [];
+    private Image _sign = null!;
+    private Label _number = null!;
+    private Node _check = null!;
+    private Image _tile = null!;
+    private Group _reward = null!;
+    private Label _collected = null!;
+
+    public PushButton Button { get; private set; } = null!;
+
+    protected override void Joined()
+    {
+        var (width, height) = (Node.Size.X, Node.Size.Y);
+        var tile = Node.Child("Tile").Place(120, 0, width - 126, height);
+        _tile = tile.Panel(Plates.Tile);
+        var content = tile.Child("Reward").Fill();
+        _reward = content.Add<Group>();
+        var isDice = reward.RewardType == RewardType.PowerDice;
+        content.Child("Icon").Place(36, height / 2 - 54, 108, 108).Picture(isDice ? Art.Icons.PowerDie : Art.Icons.Chips);
+        var amount = content.Child("Amount").Place(166, 16, 230, 70).Label("", Letters.Number.Sized(56));
+        (amount.Plain, amount.Align) = (reward.Value.ToString(), Align.Left);
+        content.Child("Kind").Place(166, 82, 230, 44).Term(isDice ? Captions.Gifts.PowerDice : Captions.Gifts.Chips, Letters.Caption.Sized(30)).Align = Align.Left;
+
+        Button = tile.Child("Collect").Fasten(Anchors.Right, -164, 4, 280, 92).Add(new PushButton(Ramp.Green, 38)).With(Art.Shop.WatchAdvert).Sounding();
+        Button.Label.Term(Captions.Gifts.Collect);
+        _collected = tile.Child("Collected").Fasten(Anchors.Right, -164, 0, 290, 60).Term(Captions.Gifts.Collected, Letters.Heading.Sized(38).In(Ink.WonOnCream));
+
+        var sign = Node.Child("Sign").Place(16, height / 2 - 41, 82, 82);
+        _sign = sign.Panel(LobbyPlates.CheckPlace);
+        _number = sign.Child("Number").Fill(0, 0, 0, 4).Label("", Letters.Number.Sized(44));
+        _number.Plain = number.ToString();
+        _check = sign.Child("Check").Centre(54, 54);
+        _check.Picture(Art.Icons.Check);
+        _watching.Add(reward.RewardState.Subscribe(SetRewardState));
+    }
+
+    protected override void Destroyed() => _watching.Dispose();
+
+    private void SetRewardState(RewardState state)
+    {
+        var isCollected = state == RewardState.Collected;
+        Button.Node.Active = !isCollected;
+        Button.Interactable = state == RewardState.Ready;
+        _collected.Node.Active = _check.Active = isCollected;
+        _number.Node.Active = !isCollected;
+        _reward.Alpha = isCollected ? 0.5f : 1;
+        _tile.Sprite = state == RewardState.Ready ? GiftPlates.Ready : Plates.Tile;
+        _sign.Sprite = isCollected ? LobbyPlates.Check : state == RewardState.Ready ? GiftPlates.Next : LobbyPlates.CheckPlace;
+    }
+}
+
+/// <summary>What only the free rewards wear.</summary>
+public static class GiftPlates
+{
+    public static readonly Sprite Way = new Shape(7).Fill(Ink.Tan);
+    public static readonly Sprite Ready = Plates.TileOf(Colour.Of("#FFF6C9"), Colour.Of("#FFD56B"), Colour.Of("#D9821A"));
+    public static readonly Sprite Next = new Shape(99).Fill(Brush.Down(Ramp.Gold.Top, Ramp.Gold.Bottom)).Line(Ink.Line, 5, -2.5f);
+}

@@ -1,0 +1,55 @@
+namespace Components.Shop;
+
+/// <summary>The shop: offers, gold for money, and everything else for gold.</summary>
+[Scene(SceneNames.Shop_Main)]
+public sealed class ShopScene : Scene
+{
+    private const float Top = 136;
+    private const float BarHeight = 164;
+
+    private Canvas _canvas = null!;
+    private ShopScreen _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        _canvas = root.Canvas(Layers.Screens);
+        var page = _canvas.Page;
+
+        // The goods run below the tabs, which stand still.
+        var window = page.Child("Goods").Fill(0, Top + 132, 0, BarHeight - 14);
+        var scroll = window.Scroll();
+        scroll.Content.Add(new Line { IsColumn = true, FitsContent = true, Gap = 28, Align = Engine.Align.Top, Padding = new Sides(0, 0, 18, 60) });
+
+        var renewal = page.Child("Renewal").Place(32, Top + 136, 1016, 92);
+        renewal.Panel(Plates.Dark);
+        renewal.Child("Text").Place(34, 18, 350, 56).Term(Captions.Shop.RenewIn, Letters.BodyOnDark).Align = Engine.Align.Left;
+
+        var host = page.Child("Host").PlaceLow(230, BarHeight + 30, 620, 620);
+        host.Figure(Figures.Mascot.File, Figures.Mascot.Idle);
+        var noOffers = page.Child("NoOffers").PlaceLow(110, BarHeight + 700, 860, 190);
+        noOffers.Bubble(Letters.Body.Sized(42), 0.5f).Term(Captions.Shop.NoOffers);
+        _view = new ShopScreen(window, scroll)
+        {
+            Sections = page.Child("Sections").Place(32, Top + 18, 880, 104).Add(new Tabs(Captions.Shop.Special, Captions.Shop.Bank, Captions.Shop.Goods)
+            {
+                Pictures = [Art.Shop.Gift, Art.Icons.Gold, Art.Icons.Shop], TextSize = 34,
+            }),
+            InfoButton = page.Child("Info").Place(942, Top + 18, 104, 104).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(Sounds.Slide),
+            Renewal = renewal,
+            RenewalTime = renewal.Child("Time").Place(400, 18, 250, 56).TimerPill(34),
+            UpdateButton = renewal.Child("Renew").Place(700, 9, 288, 70).PushButton(Ramp.Purple, Captions.Shop.Renew, 36).Sounding(),
+            Host = host,
+            NoOffers = noOffers,
+            Rules = page.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new ShopRulesView()),
+        };
+        _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new ShopInstaller(_view, _canvas));
+    }
+}

@@ -1,0 +1,193 @@
+using Server.Accounts;
+
+namespace Play;
+
+/// <summary>The shop as players use it, and what hands out gifts around it.</summary>
+public sealed class ShopTests : IDisposable
+{
+    private const string Shop = SceneNames.Shop_Main;
+    private const string Gifts = SceneNames.Popup_Rewards;
+    private const string Popup = SceneNames.Popup_ShopRewards;
+
+    private readonly World _world = new() { Adverts = Components.AdsManagement.AdvertOutcome.Shown };
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void One_of_each_kind_is_bought_and_the_balances_are_the_servers()
+    {
+        var player = Comes();
+
+        // Gold for money, from the plus beside the balance.
+        player.Taps("Lobby_Bars/Gold/Plus");
+        player.Waits(Shop);
+        player.Taps($"{Shop}/net.morvanta.dobrix.gold550/Buy");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        Takes(player, "550");
+
+        // Chips and power dice for gold; each lot once.
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Taps($"{Shop}/chips_11000/Buy");
+        Takes(player, "11000");
+        player.Sees("Collected");
+        player.Turns($"{Shop}/chips_11000", -12);
+        player.Taps($"{Shop}/power_dice_10/Buy");
+        Takes(player, "10");
+        player.Taps($"{Shop}/power_die_free/Buy");
+        Takes(player, "1");
+        Assert.Equal((14_000, 420, 16), Balances(player));
+
+        // Enough adverts open a lot that costs nothing else.
+        for (var advert = 1; advert <= 3; advert++)
+        {
+            player.Taps($"{Shop}/power_dice_ads/Watch");
+            player.Waits(SceneNames.AdvertSheet);
+            player.Passes(6);
+            player.Taps($"{SceneNames.AdvertSheet}/Close");
+            player.Leaves(SceneNames.AdvertSheet);
+            player.Passes(1);
+        }
+        player.Taps($"{Shop}/power_dice_ads/Buy");
+        Takes(player, "1");
+        player.AssertBalances();
+    }
+
+    [Fact]
+    public void Who_lacks_gold_is_led_to_the_bank()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Taps($"{Shop}/chips_2500/Buy");
+        player.Sees("more gold");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Finds($"{Shop}/net.morvanta.dobrix.gold100/Buy");
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+    }
+
+    [Fact]
+    public void Offers_come_and_go_while_the_shop_is_open_and_nobody_loses_his_place()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Bars/Tabs/Shop");
+        player.Finds($"{Shop}/net.morvanta.dobrix.gold100/Buy");
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Turns($"{Shop}/chips_11000", -12);
+        player.Passes(1);
+        var place = player.Finds($"{Shop}/power_dice_10/Buy");
+
+        Change(player, account => account with { Level = 2 });
+        player.Passes(3);
+        Assert.Equal(place, player.Finds($"{Shop}/power_dice_10/Buy"));
+        player.Taps($"{Shop}/Sections/Tab0");
+        player.Sees("Captain’s hoard");
+
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Passes(1);
+        player.Turns($"{Shop}/chips_11000", -12);
+        player.Passes(1);
+        place = player.Finds($"{Shop}/power_dice_10/Buy");
+        player.Passes(3 * 86_400);
+        Assert.Equal(place, player.Finds($"{Shop}/power_dice_10/Buy"));
+        player.Taps($"{Shop}/Sections/Tab0");
+        player.Sees("No special offers");
+    }
+
+    [Fact]
+    public void Free_gifts_and_the_free_die_come_back_through_the_day()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Main/FreeRewards/Button");
+        foreach (var step in Enumerable.Range(0, 5))
+        {
+            player.Taps($"{Gifts}/Step{step}/Tile/Collect");
+            player.Waits(SceneNames.AdvertSheet);
+            player.Passes(6);
+            player.Taps($"{SceneNames.AdvertSheet}/Close");
+            player.Sees("Congratulations");
+            player.Taps($"{SceneNames.SystemMessage}/Green");
+            player.Passes(1.5);
+        }
+        player.Sees("New gifts in");
+        Assert.Equal((3_900, 20, 6), Balances(player));
+        player.Presses(Key.Escape);
+        player.Leaves(Gifts);
+
+        player.Taps("Lobby_Main/FreeDie/Button");
+        player.Taps($"{Shop}/power_die_free/Buy");
+        Takes(player, "1");
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Sees("3h 59m");
+        player.Passes(4 * 3600);
+        player.SeesNoMore("3h");
+        player.Taps("Lobby_Main/FreeDie/Button");
+        player.Taps($"{Shop}/power_die_free/Buy");
+        Takes(player, "1");
+        player.Presses(Key.Escape);
+
+        player.Passes(20 * 3600);
+        player.Taps("Lobby_Main/FreeRewards/Button");
+        player.Sees("Watch a short ad");
+        player.Finds($"{Gifts}/Step0/Tile/Collect");
+        player.AssertBalances();
+    }
+
+    [Fact]
+    public void Who_has_lost_all_his_chips_is_shown_how_to_go_on()
+    {
+        var player = Comes();
+        Change(player, account => account with { Chips = 0, Gold = 0 });
+        player.Passes(2);
+        player.Taps("Lobby_Main/Play");
+        player.Taps($"{SceneNames.SelectGameScene}/Duel/Tables/Next");
+        player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play");
+        player.Sees("more chips");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Finds($"{Shop}/chips_ads/Watch");
+        player.Presses(Key.Escape);
+        player.Finds("Lobby_Main/FreeRewards/Button");
+    }
+
+    [Fact]
+    public void The_way_to_the_shop_leads_there_from_a_result_too()
+    {
+        var player = _world.SitsDown("player", account: one => one with { Level = 5, RewardedLevel = 5 });
+        player.PlaysToTheEnd();
+        Change(player, account => account with { Chips = 0, Gold = 100 });
+        player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
+        player.Sees("more chips");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Taps($"{Shop}/chips_2500/Buy");
+        Takes(player, "2500");
+        player.AssertBalances();
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+    }
+
+    private static void Takes(TestPlayer player, string amount)
+    {
+        player.Waits(Popup);
+        player.Sees(amount);
+        player.Taps($"{Popup}/Ok");
+        player.Leaves(Popup);
+        player.Passes(1);
+    }
+
+    private static (int Chips, int Gold, int PowerDice) Balances(TestPlayer player)
+    {
+        var data = player.Get<IPlayerGlobalData>();
+        return (data.ChipsBalance, data.GoldBalance, data.PowerDiceBalance);
+    }
+
+    private static void Change(TestPlayer player, Func<Account, Account> change) =>
+        player.World.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, change);
+
+    private TestPlayer Comes()
+    {
+        var player = _world.Player("player");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(7);
+        return player;
+    }
+}

@@ -1,0 +1,27 @@
+using Core;
+
+namespace Pictures;
+
+/// <summary>The shop's three sides.</summary>
+internal static class ShopStates
+{
+    public static readonly SceneStates States = new(SceneNames.Shop_Main,
+        ("special", studio => Open(studio, SetShopSectionSignal.SpecialSection)),
+        ("bank", studio => Open(studio, SetShopSectionSignal.BankSection)),
+        ("shop", studio => Open(studio, SetShopSectionSignal.ShopSection)),
+        ("rules", studio =>
+        {
+            Open(studio, SetShopSectionSignal.ShopSection);
+            studio.Press(SceneNames.Shop_Main, "Info");
+            studio.Passes(0.6);
+        }));
+
+    private static void Open(Studio studio, SetShopSectionSignal section)
+    {
+        LobbyStates.Enter(studio);
+        ServerNews.TellStore(studio);
+        studio.Fire(section);
+        studio.Fire(SceneNames.Lobby_Bars, new ShopSignal());
+        studio.Passes(2);
+    }
+}
