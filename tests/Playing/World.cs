@@ -20,7 +20,7 @@ public sealed class World : IDisposable
     /// <summary>Length of a frame while something moves.</summary>
     public const double Step = 1 / 60.0;
 
-    private static readonly ServerSettings _settings = ServerSettings.Read(SettingsFolder.Default);
+    private static readonly ServerSettings _shipped = ServerSettings.Read(SettingsFolder.Default);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
     private readonly List<TestPlayer> _players = [];
@@ -29,13 +29,16 @@ public sealed class World : IDisposable
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
     private readonly ServerOptions _options;
+    private readonly ServerSettings _settings;
     private LocalNetwork _network = null!;
     private int _stillFrames;
 
     /// <param name="seed">The same dice, shakes and sparks each time.</param>
     /// <param name="options">Changes to the server's options.</param>
-    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null)
+    /// <param name="settings">Changes to the economy.</param>
+    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, Func<ServerSettings, ServerSettings>? settings = null)
     {
+        _settings = settings?.Invoke(_shipped) ?? _shipped;
         Seed = seed;
         _options = new ServerOptions { DataFolder = Path.Combine(_folder, "server"), Seed = seed };
         _options = options?.Invoke(_options) ?? _options;
@@ -71,7 +74,7 @@ public sealed class World : IDisposable
     /// <summary>What keeps the players' programs from the server.</summary>
     public ServerTrouble Trouble { get; set; }
 
-    internal DateTimeOffset Today => _clock.GetUtcNow();
+    public DateTimeOffset Today => _clock.GetUtcNow();
 
     /// <summary>Starts a client. One who comes back under the same name finds what he left.</summary>
     /// <param name="language">Of the player's system, in two letters.</param>

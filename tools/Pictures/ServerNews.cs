@@ -24,6 +24,7 @@ internal static class ServerNews
                 settings.Chests.Invitation,
                 settings.Leagues.Leagues,
                 settings.Vip.Levels)));
+            studio.Get<ServerResponseCache>().EventReceived(ServerEvent.Of(new StoreNews(settings.Shop.Store, settings.Shop.Offers, settings.Shop.Country)));
             foreach (var feature in settings.Features.Features)
                 studio.Get<IFeatureLockLevels>().GetFeature(feature.FeatureType).UnlockLevel = feature.UnlockLevel;
         });

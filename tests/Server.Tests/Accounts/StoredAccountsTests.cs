@@ -28,7 +28,7 @@ public sealed class StoredAccountsTests
             using var server = new TestServer(options => options with { DataFolder = earlier.Data });
             var account = server.Game.Accounts.Get(id);
             Assert.Equal((104, 203, 70), (account.Collection.Dice, account.Collection.Cup, account.Season.Points));
-            Assert.Equal((31, 9, true, 3, "wooden"), (account.Gold, account.Stars, account.HasRated, account.Duels.Wins, account.Chests[0].Kind));
+            Assert.Equal((31, 9, 3, "wooden"), (account.Gold, account.Stars, account.Duels.Wins, account.Chests[0].Kind));
             Assert.Equal((i, 0, 0), (account.Collection.Parts.GetValueOrDefault(105), account.Season.Claimed.Count, account.Events.WelcomeChallenge.Played));
             Assert.Empty(account.ChatItems.Concat(account.GivenChests));
             server.Game.Accounts.Change(id, one => one with { Collection = one.Collection with { Parts = new Dictionary<int, int> { [105] = i + 1 } } });

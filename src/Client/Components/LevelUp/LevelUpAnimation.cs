@@ -10,6 +10,9 @@ public sealed class LevelUpAnimation : Component
     public const double Appears = 0.5;
     public const double Hits = 2;
 
+    /// <summary>From one reward to the next.</summary>
+    private const double Interval = 0.1;
+
     private static readonly Ease _starScaleCurve = Ease.Overshoot(1.7f);
     private static readonly Ease _smoothCurve = Ease.InOutSine;
     private static readonly Ease _impulseCurve = Ease.OutQuad;
@@ -58,23 +61,19 @@ public sealed class LevelUpAnimation : Component
             item.Scale = Vector2.Zero;
     }
 
+    /// <returns>It ends when the button springs up; the rest plays on by itself.</returns>
     public Timeline PlayShowAnimation()
     {
         Prepare();
-        var show = new Timeline()
+        return (Timeline)new Timeline()
             .At(Appears, _starCanvasGroup.FadeTo(1, 0.25))
             .With(Star.ScaleTo(1.2f, 0.4).Ease(_starScaleCurve))
             .Call(0.9, () => _starShiny.Play())
             .At(1.9, Star.ScaleTo(0.8f, 0.1).Ease(_smoothCurve))
             .With(Star.MoveTo(StarOriginPoint, 0.1).Ease(_smoothCurve))
             .Call(Hits, Burst)
-            .At(Hits, StarShineCanvasGroup.FadeTo(1, 0.4))
-            .With(Swing(RightDecor))
-            .With(Swing(LeftDecor))
-            .With(Star.ScaleTo(1, 0.15).Ease(_smoothCurve));
-        foreach (var (order, item) in RewardsRoot.Children.Append(ClaimRewardsButton).Index())
-            show.At(Hits + 0.1 * order, item.ScaleTo(1, 0.4).Ease(_starScaleCurve));
-        return (Timeline)show.On(Node);
+            .Until(Hits + Interval * RewardsRoot.Children.Count)
+            .On(Node);
     }
 
     protected override void Joined()
@@ -90,6 +89,14 @@ public sealed class LevelUpAnimation : Component
         _starParticle.Play();
         Confetti.Node.Active = true;
         Confetti.Play(Figures.Confetti.Burst, ended: () => Confetti.Node.Active = false);
+        var feast = new Timeline()
+            .At(0, StarShineCanvasGroup.FadeTo(1, 0.4))
+            .With(Swing(RightDecor))
+            .With(Swing(LeftDecor))
+            .With(Star.ScaleTo(1, 0.15).Ease(_smoothCurve));
+        foreach (var (order, item) in RewardsRoot.Children.Append(ClaimRewardsButton).Index())
+            feast.At(Interval * order, item.ScaleTo(1, 0.4).Ease(_starScaleCurve));
+        feast.On(Node);
     }
 
     /// <summary>The lower end of the cloth is whipped aside and swings until it hangs still.</summary>

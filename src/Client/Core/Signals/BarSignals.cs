@@ -86,17 +86,6 @@ public sealed class VIPLevelsBarNavigationSignal
     public VIPLevelsBarButton NavigationType { get; init; }
 }
 
-public sealed class VIPSignal
-{
-    public enum VIPSignalType { Close = 0, BackToVip = 1, BackToLobby = 2 }
-
-    public static readonly VIPSignal Close = new() { Type = VIPSignalType.Close };
-    public static readonly VIPSignal BackToVip = new() { Type = VIPSignalType.BackToVip };
-    public static readonly VIPSignal BackToLobby = new() { Type = VIPSignalType.BackToLobby };
-
-    public VIPSignalType Type { get; init; }
-}
-
 public sealed class BannerActionSignal(IReadOnlyDictionary<string, object?> parameters, string actionName)
 {
     public IReadOnlyDictionary<string, object?> Params => parameters;
