@@ -9,6 +9,7 @@ using Server.Rewards;
 using Server.Rooms;
 using Server.Settings;
 using Server.Shop;
+using Server.Tournaments;
 using Server.Web;
 
 namespace Server;
@@ -42,20 +43,22 @@ public sealed class GameServer : IDisposable
         if (Accounts.ReturnedStakes > 0)
             Log.StakesReturned(Accounts.ReturnedStakes);
 
-        var office = OfficeOf(options, settings);
+        var tournaments = new TournamentRuns(options, settings, Accounts, _loop);
+        Tournaments = tournaments;
+        var office = OfficeOf(options, settings, tournaments);
         Treasury = new Treasury(settings, office.Chance, _loop);
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
 
         var signIn = new TestSignIn(Accounts.SigningKey);
         var players = new OnlinePlayers();
-        var features = new Features(options, settings, Accounts, new Avatars(settings.Avatars), office.Chance, Treasury, players, _loop, Log);
+        var features = new Features(options, settings, Accounts, new Avatars(settings.Avatars), office.Chance, Treasury, tournaments, players, _loop, Log);
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
             new RequestDesk(features.All<ILobbyRequest>(), Log),
             new QuickChat(settings.Chat),
-            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots, options.ShowsAdvertsBetweenMatches),
+            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots, tournaments.Next, options.ShowsAdvertsBetweenMatches),
             features.All<ILobbyNews>(),
             players,
             _loop,
@@ -82,6 +85,8 @@ public sealed class GameServer : IDisposable
     public AccountBook Accounts { get; }
 
     public RoomList Rooms { get; }
+
+    public ITournaments Tournaments { get; }
 
     /// <summary>Gives players what they have earned or bought.</summary>
     public Treasury Treasury { get; }
@@ -125,11 +130,10 @@ public sealed class GameServer : IDisposable
         _over.Cancel();
     }
 
-    private Office OfficeOf(ServerOptions options, ServerSettings settings)
+    private Office OfficeOf(ServerOptions options, ServerSettings settings, TournamentRuns tournaments)
     {
-        var nothing = new NothingRuns();
         IChance chance = options.Seed is { } seed ? new SeededChance(seed) : new FairChance();
-        return new Office(settings, Accounts, nothing, nothing, _loop, chance, options.ComputerJoinsAfter);
+        return new Office(settings, Accounts, tournaments, new NothingRuns(), _loop, chance, options.ComputerJoinsAfter);
     }
 
     private void Delete(Account account)

@@ -2,13 +2,8 @@ using Server.Matches;
 
 namespace Server;
 
-/// <summary>No tournament and no timed event is on.</summary>
-internal sealed class NothingRuns : ITournaments, ITimedEvents
+/// <summary>No timed event is on.</summary>
+internal sealed class NothingRuns : ITimedEvents
 {
     public string? Combomania => null;
-
-    public Stake? Find(string tournamentId) => null;
-
-    public TournamentStanding Standing(string tournamentId, int accountId, int score) =>
-        throw new InvalidOperationException("No tournament is on.");
 }

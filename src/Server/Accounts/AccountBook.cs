@@ -40,6 +40,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         if (_database.Loss == Loss.Everything)
             _database.Fact("lost", () => $"{_loop.Today:O}");
         var start = DateTimeOffset.Parse(_database.Fact("started", () => $"{_loop.Today:O}"));
+        Started = start;
+        TournamentEntries = new TournamentEntries(_database);
         LeagueSeasons = new Calendar(start, options.LeagueSeason ?? TimeSpan.FromDays(settings.Leagues.SeasonDays));
         ShopLots = new Calendar(start, TimeSpan.FromHours(settings.Shop.StoreRules.LotsHours));
         SigningKey = Convert.FromBase64String(_database.Fact("signing key", () => Convert.ToBase64String(RandomNumberGenerator.GetBytes(32))));
@@ -50,10 +52,15 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>An account is not what it was; the argument is the new state.</summary>
     public event Action<Account>? Changed;
 
+    /// <summary>When the server was started for the first time.</summary>
+    public DateTimeOffset Started { get; }
+
     public Calendar LeagueSeasons { get; }
 
     /// <summary>When the lots of the shop are renewed.</summary>
     public Calendar ShopLots { get; }
+
+    public TournamentEntries TournamentEntries { get; }
 
     /// <summary>How many players got back the stakes of matches that an earlier server left unfinished.</summary>
     public int ReturnedStakes { get; }
@@ -126,8 +133,14 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>The account now used on a device.</summary>
     public Account? OnDevice(string device) => _database.FindDevice(device) is { } id ? Find(id) : null;
 
+    /// <summary>Changes the accounts of all who have played in a tournament, and forgets their scores.</summary>
+    public void Settle(string tournament, Func<Account, TournamentEntry, Account> change) => Together(
+        () => TournamentEntries.Remove(tournament),
+        TournamentEntries.Of(tournament).Select(entry => change(Get(entry.Account), entry)));
+
     public void Delete(int id)
     {
+        TournamentEntries.Forget(id);
         _database.Delete(id);
         _known.Remove(id);
     }
@@ -184,7 +197,12 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
                 return;
 
             // A player may have deleted his account while the match went on.
-            changed.AddRange(results.Where(result => Find(result.AccountId) is not null).Select(Book));
+            foreach (var result in results.Where(result => Find(result.AccountId) is not null))
+            {
+                changed.Add(Book(result));
+                TournamentEntries.Add(result, _loop.Today);
+            }
+
             changed.ForEach(_database.Write);
         });
         Tell(changed);
