@@ -175,7 +175,7 @@ public sealed class World : IDisposable
             _stillFrames = 0;
         // Waiting for a frame or two needs real frames; waiting for a condition may take long.
         var settled = ++_stillFrames > (_players.Exists(p => p.Game.Clock.HasFrameWaits) ? 10 : 1);
-        return settled ? Math.Clamp(_players.Min(p => p.Game.Clock.NextDue - p.Game.Clock.Now), Step, Clock.LongestStep) : Step;
+        return settled ? Math.Clamp(_players.Select(p => p.Game.Clock.NextDue - p.Game.Clock.Now).Append(Clock.LongestStep).Min(), Step, Clock.LongestStep) : Step;
     }
 
     private void Start()

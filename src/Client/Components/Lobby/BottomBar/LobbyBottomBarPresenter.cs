@@ -22,6 +22,7 @@ public sealed class LobbyBottomBarPresenter(LobbyBottomBar model, BadgesInfo bad
         disposables.Add(badges.CollectionBadge.Subscribe(count => view.Tabs.GetValueOrDefault(BottomBarButton.Collection)?.ShowBadge(count)));
         foreach (var (button, tab) in view.Tabs)
             tab.Button.Clicked += () => Fire(_signals[button]);
+        view.TournamentBar.Play.Clicked += signals.Fire<BottomBarPlaySignal>;
         view.VipLevelsBar.ToFirst.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToFirst);
         view.VipLevelsBar.ToPrevious.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToPrevious);
         view.VipLevelsBar.ToNext.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToNext);
