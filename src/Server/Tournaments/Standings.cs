@@ -19,7 +19,7 @@ internal sealed class Standings
     private readonly List<Contender> _contenders;
     private readonly int _pool;
 
-    public Standings(TournamentRun run, IReadOnlyList<Rival> rivals, AccountBook accounts, TournamentSettings settings, DateTimeOffset now)
+    public Standings(TournamentRun run, IReadOnlyList<TournamentRival> rivals, AccountBook accounts, TournamentSettings settings, DateTimeOffset now)
     {
         (_run, _accounts) = (run, accounts);
         var entries = accounts.TournamentEntries.Of(run.Id);
@@ -112,12 +112,12 @@ internal sealed class Standings
     private int ScoreAt(int place) => place <= _contenders.Count ? _contenders[place - 1].Score : 0;
 
     private (string Name, string Avatar, int Stars) Introduce(Contender one) =>
-        one.Rival is { } rival ? (rival.Name, rival.Avatar, rival.Stars)
+        one.Rival is { } rival ? (rival.Who.Name, rival.Who.Avatar, rival.Who.Stars)
         : _accounts.Find(one.Account) is { } player ? (player.Name, player.Avatar, player.Stars)
         : ("", "", 0);
 
     /// <param name="Rival">Null for somebody with an account.</param>
-    private sealed record Contender(int Account, Rival? Rival, int Score, DateTimeOffset At)
+    private sealed record Contender(int Account, TournamentRival? Rival, int Score, DateTimeOffset At)
     {
         /// <summary>Whoever had a score first stands higher.</summary>
         public static readonly Comparison<Contender> Better = (one, other) =>

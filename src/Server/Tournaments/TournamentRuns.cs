@@ -1,5 +1,6 @@
 using Protocol.Lobby;
 using Server.Accounts;
+using Server.Events;
 using Server.Loop;
 using Server.Matches;
 using Server.Settings;
@@ -15,13 +16,13 @@ internal sealed class TournamentRuns : ITournaments
     private readonly AccountBook _accounts;
     private readonly ServerLoop _loop;
     private readonly TournamentCalendar _calendar;
-    private readonly Rivals _rivals;
+    private readonly TournamentRivals _rivals;
 
-    public TournamentRuns(ServerOptions options, ServerSettings settings, AccountBook accounts, ServerLoop loop)
+    public TournamentRuns(ServerOptions options, ServerSettings settings, AccountBook accounts, Rivals rivals, ServerLoop loop)
     {
         (_settings, _accounts, _loop) = (settings.Tournaments, accounts, loop);
         _calendar = new TournamentCalendar(settings.Tournaments, accounts.Started, options.TournamentLength);
-        _rivals = new Rivals(settings);
+        _rivals = new TournamentRivals(settings, rivals);
         SettleEnded();
     }
 

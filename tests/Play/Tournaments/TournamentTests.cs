@@ -114,7 +114,10 @@ public sealed class TournamentTests : IDisposable
         player.Waits(SceneNames.Lobby_Main);
         _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Level = 5, RewardedLevel = 5, Chips = chips });
         player.Passes(6);
-        player.Game.Run(() => player.Get<SceneTransitionController>().MakeTransition(Lobby, SceneNames.Lobby_Main));
+        player.Taps("Lobby_Bars/Tabs/EventsHub");
+        // The lock opens before his eyes.
+        player.Passes(2);
+        player.Taps($"{SceneNames.EventsHub}/Tournaments/Enter");
         player.Waits(Lobby);
         player.Passes(1);
         return player;
