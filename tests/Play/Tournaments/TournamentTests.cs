@@ -107,6 +107,34 @@ public sealed class TournamentTests : IDisposable
         player.Waits(SceneNames.Lobby_Main, atMost: 20);
     }
 
+    [Fact]
+    public void A_match_goes_on_after_the_window_was_closed_and_so_does_the_tournament()
+    {
+        var player = Comes("Ada");
+        player.Taps($"{Lobby}/Understood");
+        player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.Passes(5);
+        var id = player.Get<TournamentCreation>().TournamentID;
+        player.Dispose();
+
+        // Whichever he chooses now, he finds the match that waits for him, and its tournament.
+        player = _world.ComesBack("Ada");
+        player.Passes(1);
+        Enters(player);
+        player.Taps($"{Lobby}/Next");
+        player.Passes(1);
+        player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+        player.Waits(SceneNames.Game, atMost: 20);
+        Assert.Equal(id, player.Get<TournamentCreation>().TournamentID);
+        player.PlaysToTheEnd(Result);
+        player.Passes(6);
+        player.Taps($"{Result}/NewGame");
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.PlaysToTheEnd(Result);
+        Assert.Equal(2, _world.Server.Accounts.TournamentEntries.Of(id).Single().Matches);
+    }
+
     /// <summary>A player of level 5 who has come to the tournaments.</summary>
     private TestPlayer Comes(string name, int chips = 10_000)
     {
@@ -114,12 +142,17 @@ public sealed class TournamentTests : IDisposable
         player.Waits(SceneNames.Lobby_Main);
         _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Level = 5, RewardedLevel = 5, Chips = chips });
         player.Passes(6);
+        Enters(player);
+        return player;
+    }
+
+    private static void Enters(TestPlayer player)
+    {
         player.Taps("Lobby_Bars/Tabs/EventsHub");
         // The lock opens before his eyes.
         player.Passes(2);
         player.Taps($"{SceneNames.EventsHub}/Tournaments/Enter");
         player.Waits(Lobby);
         player.Passes(1);
-        return player;
     }
 }
