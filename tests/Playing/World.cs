@@ -6,6 +6,7 @@ using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Protocol.Wire;
 using Server;
+using Server.Matches;
 using Server.Settings;
 using Server.Tests;
 
@@ -29,6 +30,7 @@ public sealed class World : Surroundings, IDisposable
     private readonly ErrorBook _errors = new();
     private readonly ServerOptions _options;
     private readonly ServerSettings _settings;
+    private readonly Func<Office, IReferees>? _referees;
     private LocalNetwork _network = null!;
     private int _stillFrames;
     private double _now;
@@ -36,10 +38,16 @@ public sealed class World : Surroundings, IDisposable
     /// <param name="seed">The same dice, shakes and sparks each time.</param>
     /// <param name="options">Changes to the server's options.</param>
     /// <param name="settings">Changes to the economy.</param>
-    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, Func<ServerSettings, ServerSettings>? settings = null)
+    /// <param name="referees">In place of the game's own, or with something else to go by.</param>
+    public World(
+        int seed = 7,
+        Func<ServerOptions, ServerOptions>? options = null,
+        Func<ServerSettings, ServerSettings>? settings = null,
+        Func<Office, IReferees>? referees = null)
     {
         _settings = settings?.Invoke(_shipped) ?? _shipped;
         Seed = seed;
+        _referees = referees;
         _options = new ServerOptions { DataFolder = Path.Combine(_folder, "server"), Seed = seed };
         _options = options?.Invoke(_options) ?? _options;
         Start();
@@ -56,6 +64,9 @@ public sealed class World : Surroundings, IDisposable
 
     /// <summary>The same for purchases.</summary>
     public PurchaseOutcome Purchases { get; set; } = PurchaseOutcome.Asked;
+
+    /// <summary>Offers show themselves in the lobby to players who begin from now on; most tests would have to close them.</summary>
+    public bool FeaturesOffers { get; set; }
 
     /// <summary>New connections fail.</summary>
     public bool IsDown
@@ -122,6 +133,7 @@ public sealed class World : Surroundings, IDisposable
         Web = new WebRoad(this),
         Adverts = Adverts,
         Purchases = Purchases,
+        FeaturesOffers = FeaturesOffers,
         Trouble = () => Trouble,
         TrustNewKey = () => Trouble = ServerTrouble.None,
     };
@@ -178,7 +190,7 @@ public sealed class World : Surroundings, IDisposable
 
     private void Start()
     {
-        Server = new GameServer(_options, _settings, _clock, _errors, assetsFor: _ => "http://localhost:4531/assets");
+        Server = new GameServer(_options, _settings, _clock, _errors, _referees, assetsFor: _ => "http://localhost:4531/assets");
         _network = new LocalNetwork(Server.Listener);
     }
 

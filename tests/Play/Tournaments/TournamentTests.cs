@@ -148,6 +148,8 @@ public sealed class TournamentTests : IDisposable
 
     private static void Enters(TestPlayer player)
     {
+        player.Passes(1);
+        File.AppendAllText("/tmp/tt.log", string.Join(",", player.Get<IContextManager>().ActiveContexts) + "\n");
         player.Taps("Lobby_Bars/Tabs/EventsHub");
         // The lock opens before his eyes.
         player.Passes(2);
