@@ -33,6 +33,9 @@ public sealed record ServerOptions
     /// <summary>For trying out what else takes weeks: the length of a league season.</summary>
     public TimeSpan? LeagueSeason { get; init; }
 
+    /// <summary>For trying out what else takes weeks: the length of a season of the season pass.</summary>
+    public TimeSpan? PassSeason { get; init; }
+
     /// <summary>For trying out what else takes weeks: every finished match raises the player's level.</summary>
     public bool RaisesLevels { get; init; }
 

@@ -1,4 +1,5 @@
 using Components.Chest;
+using Components.Shop;
 using Core;
 using Protocol;
 using Protocol.Settings;
@@ -25,7 +26,7 @@ internal static class ChestStates
         ("sold", studio =>
         {
             Enter(studio);
-            studio.Run(() => studio.Get<ChestPopupModel>().ShowForSale(studio.Get<ChestSettings>().Settings["golden"], "$0.99"));
+            studio.Run(() => studio.Get<ChestPopupModel>().ShowForSale(studio.Get<ChestSettings>().Settings["golden"], new StoreItem("", 0.99m, "USD")));
             studio.Opens(SceneNames.Popup_Chest);
         }));
 

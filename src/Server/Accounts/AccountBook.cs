@@ -3,6 +3,7 @@ using Protocol;
 using Server.Lobby;
 using Server.Loop;
 using Server.Matches;
+using Server.Seasons;
 using Server.Settings;
 
 namespace Server.Accounts;
@@ -22,6 +23,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     private readonly ServerLog _log;
     private readonly ServerSettings _settings;
     private readonly ServerLoop _loop;
+    private readonly SeasonTrack _track;
     private readonly bool _raisesLevels;
     private readonly Dictionary<int, Account> _known = [];
 
@@ -30,6 +32,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     {
         _settings = settings;
         _loop = loop;
+        _track = new SeasonTrack(settings);
         _raisesLevels = options.RaisesLevels;
         _log = log;
         _database = AccountDatabase.Open(options.DataFolder);
@@ -41,6 +44,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             _database.Fact("lost", () => $"{_loop.Today:O}");
         var start = DateTimeOffset.Parse(_database.Fact("started", () => $"{_loop.Today:O}"));
         LeagueSeasons = new Calendar(start, options.LeagueSeason ?? TimeSpan.FromDays(settings.Leagues.SeasonDays));
+        PassSeasons = new Calendar(start, options.PassSeason ?? TimeSpan.FromDays(settings.Season.SeasonRules.Days));
         ShopLots = new Calendar(start, TimeSpan.FromHours(settings.Shop.StoreRules.LotsHours));
         SigningKey = Convert.FromBase64String(_database.Fact("signing key", () => Convert.ToBase64String(RandomNumberGenerator.GetBytes(32))));
         ReturnedStakes = ReturnStakes();
@@ -51,6 +55,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     public event Action<Account>? Changed;
 
     public Calendar LeagueSeasons { get; }
+
+    public Calendar PassSeasons { get; }
 
     /// <summary>When the lots of the shop are renewed.</summary>
     public Calendar ShopLots { get; }
@@ -75,7 +81,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             Keep(account);
         }
 
-        return account.In(LeagueSeasons.Season(_loop.Today));
+        return _track.During(PassSeasons.Season(_loop.Today), account.In(LeagueSeasons.Season(_loop.Today)));
     }
 
     public Account Get(int id) => Find(id) ?? throw new InvalidOperationException($"There is no player {id}.");
@@ -229,6 +235,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             PowerDice = start.PowerDice,
             Gold = start.Gold,
             LeagueSeason = LeagueSeasons.Season(_loop.Today),
+            Season = new SeasonProgress { Season = PassSeasons.Season(_loop.Today) },
             OpponentMark = _settings.Opponents.Mark.Start,
             Loss = isLost ? Loss.Everything : Loss.Nothing,
         }.WithChest(start.Chest.Kind, start.Chest.ReadySeconds)));
@@ -250,7 +257,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             Chips = Account.Sum(account.Chips, result.Chips),
             Stars = stars,
             MostStars = Math.Max(account.MostStars, Math.Max(account.Stars, stars)),
-            Season = account.Season with { Points = account.Season.Points + result.SeasonPoints },
+            Season = account.Season.With(result.SeasonPoints),
             OpponentMark = result.OpponentMark,
         }).WithStatistics(result.Mode, statistics => statistics.With(result));
     }

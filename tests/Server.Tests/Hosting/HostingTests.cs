@@ -109,10 +109,10 @@ public sealed class HostingTests
     [Fact]
     public void The_command_line_is_understood_or_refused()
     {
-        var options = HostOptions.Parse(["5000", "--opponent", "off", "--league-season", "0.5", "--lowest-version", "1.2", "--level-up", "--seed", "7"], "data");
+        var options = HostOptions.Parse(["5000", "--opponent", "off", "--league-season", "0.5", "--season", "2", "--lowest-version", "1.2", "--level-up", "--seed", "7"], "data");
         Assert.Equal((5000, 5001, false), (options.Port, options.WebPort, options.IsLocal));
         Assert.Equal(
-            new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7, HasHelpers = true },
+            new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), PassSeason = TimeSpan.FromHours(2), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7, HasHelpers = true },
             options.Server);
         Assert.Equal((4530, true), (HostOptions.Parse([], "data").Port, HostOptions.Parse(["--for", "1"], "data").IsLocal));
 

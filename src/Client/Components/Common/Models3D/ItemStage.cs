@@ -17,22 +17,18 @@ public sealed class ItemStage : Component
     private AdvancedSpriteLoader _picture = null!;
     private Node _spinner = null!;
     private IDisposable? _limit;
+    private string _preview = "";
 
     /// <param name="model">Address of the body.</param>
     /// <param name="preview">Address of the picture.</param>
     public void Show(string model, string preview)
     {
         Clear();
+        _preview = preview;
         _spinner.Active = true;
         _itemProvider.AssetName = model;
         if (!_itemProvider.DidLoad)
-            _limit = GameLoop.Current.Clock.After(Patience, () =>
-            {
-                if (_itemProvider.DidLoad)
-                    return;
-                _spinner.Active = false;
-                _picture.AssetName = preview;
-            });
+            _limit = GameLoop.Current.Clock.After(Patience, ShowPicture);
     }
 
     public void Clear()
@@ -53,11 +49,20 @@ public sealed class ItemStage : Component
         _picture = place.Child("Picture").Fill(0.1f * width).LoadedPicture();
         _spinner = place.Child("Loader").Centre(150, 150).Spinner().Node;
         _diceSwitcher = place.Child("Turning").Fill().Add<DiceSwitcher>();
-        _itemProvider.OnLoaded += item => Put(item);
+        _itemProvider.OnLoaded += Put;
+        _itemProvider.OnFailed += ShowPicture;
         _spinner.Active = false;
     }
 
     protected override void Destroyed() => Clear();
+
+    /// <summary>A body that comes later takes its place.</summary>
+    private void ShowPicture()
+    {
+        _limit?.Dispose();
+        _spinner.Active = false;
+        _picture.AssetName = _preview;
+    }
 
     private void Put(Node item)
     {
