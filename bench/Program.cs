@@ -1,4 +1,5 @@
 using Bench;
+using Bench.Network;
 
 switch (args.FirstOrDefault())
 {
@@ -6,9 +7,11 @@ switch (args.FirstOrDefault())
     case "opponents": return Opponents.Run();
     case "drawing": return Drawing.Run();
     case "throws": return Throws.Run();
+    case "network": return Trial.Run();
+    case "player": return FarPlayer.Run(args[1], args[2]);
     case "figures": return Figures.Run();
     case "quiet": return Quiet.Run();
     default:
-        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, quiet; or figures, for all that the project holds itself to.");
+        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, quiet, network; or figures, for all that the project holds itself to.");
         return 1;
 }

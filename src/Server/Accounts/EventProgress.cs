@@ -1,7 +1,7 @@
 namespace Server.Accounts;
 
-/// <summary>How far a player is in the timed events. Each of them has a record of its own here.</summary>
-public sealed record EventProgress
+/// <summary>How far a player is in the timed events. Each event adds a record of its own in a further part of this one.</summary>
+public sealed partial record EventProgress
 {
     public ChallengeProgress WelcomeChallenge { get; init; } = new();
 }

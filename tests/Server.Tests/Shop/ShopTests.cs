@@ -83,7 +83,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(0, _client.Count(Master.ShopRewards));
 
         Assert.Equal("ERR Invalid signature", _web.Post("t9", receipt!));
-        Assert.Equal("ERR Invalid signature", _web.Post("t1", receipt![..^1] + (receipt[^1] == 'A' ? 'E' : 'A')));
+        Assert.Equal("ERR Invalid signature", _web.Post("t1", receipt![..^1] + (receipt[^1] == 'A' ? "E" : "A")));
         Assert.Equal("ERR Invalid signature", _web.Post("t1", "nonsense"));
         Assert.Equal(570, Player.Gold);
     }
