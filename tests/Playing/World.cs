@@ -21,7 +21,7 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>Length of a frame while something moves.</summary>
     public const double Step = 1 / 60.0;
 
-    private static readonly ServerSettings _shipped = ServerSettings.Read(SettingsFolder.Default);
+    private static readonly ServerSettings _settings = ServerSettings.Read(SettingsFolder.Default);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
     private readonly List<ILink> _links = [];
@@ -29,7 +29,6 @@ public sealed class World : Surroundings, IDisposable
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
     private readonly ServerOptions _options;
-    private readonly ServerSettings _settings;
     private readonly Func<Office, IReferees>? _referees;
     private LocalNetwork _network = null!;
     private int _stillFrames;
@@ -37,15 +36,9 @@ public sealed class World : Surroundings, IDisposable
 
     /// <param name="seed">The same dice, shakes and sparks each time.</param>
     /// <param name="options">Changes to the server's options.</param>
-    /// <param name="settings">Changes to the economy.</param>
     /// <param name="referees">In place of the game's own, or with something else to go by.</param>
-    public World(
-        int seed = 7,
-        Func<ServerOptions, ServerOptions>? options = null,
-        Func<ServerSettings, ServerSettings>? settings = null,
-        Func<Office, IReferees>? referees = null)
+    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, Func<Office, IReferees>? referees = null)
     {
-        _settings = settings?.Invoke(_shipped) ?? _shipped;
         Seed = seed;
         _referees = referees;
         _options = new ServerOptions { DataFolder = Path.Combine(_folder, "server"), Seed = seed };
