@@ -120,7 +120,8 @@ public sealed class TournamentTests : IDisposable
 
         // Whichever he chooses now, he finds the match that waits for him, and its tournament.
         player = _world.ComesBack("Ada");
-        player.Passes(1);
+        // While a lock of the lobby opens, nothing else does.
+        player.Passes(6);
         Enters(player);
         player.Taps($"{Lobby}/Next");
         player.Passes(1);
@@ -148,8 +149,6 @@ public sealed class TournamentTests : IDisposable
 
     private static void Enters(TestPlayer player)
     {
-        player.Passes(1);
-        File.AppendAllText("/tmp/tt.log", string.Join(",", player.Get<IContextManager>().ActiveContexts) + "\n");
         player.Taps("Lobby_Bars/Tabs/EventsHub");
         // The lock opens before his eyes.
         player.Passes(2);
