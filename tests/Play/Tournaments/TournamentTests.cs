@@ -118,16 +118,13 @@ public sealed class TournamentTests : IDisposable
         var id = player.Get<TournamentCreation>().TournamentID;
         player.Dispose();
 
-        // Whichever he chooses now, he finds the match that waits for him, and its tournament.
         player = _world.ComesBack("Ada");
         // While a lock of the lobby opens, nothing else does.
         player.Passes(6);
         Enters(player);
-        player.Taps($"{Lobby}/Next");
-        player.Passes(1);
         player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
         player.Waits(SceneNames.Game, atMost: 20);
-        Assert.Equal(id, player.Get<TournamentCreation>().TournamentID);
+        Assert.Equal(10_000 - Stake, player.Get<IPlayerGlobalData>().ChipsBalance);
         player.PlaysToTheEnd(Result);
         player.Passes(6);
         player.Taps($"{Result}/NewGame");

@@ -1,7 +1,5 @@
 using Components.CreateGame;
 using Protocol.Lobby;
-using Protocol.Realtime;
-using static Protocol.NetworkCodes;
 
 namespace Components.TournamentLobby;
 
@@ -104,12 +102,4 @@ public sealed class TournamentCreation : ITournamentRoomCreation
     public string TournamentID { get; set; } = "";
     public int Bet { get; set; }
     public RewardType Currency { get; set; }
-
-    /// <summary>The tournament of a room, if it belongs to one.</summary>
-    public void Remember(Room? room)
-    {
-        if (room?.CustomProperties is not { } terms || terms[RoomCreation.Tournament] is not string { Length: > 0 } id)
-            return;
-        (TournamentID, Bet, Currency) = (id, terms.Get<int>(RoomCreation.Bet), (RewardType)terms.Get<int>(RoomCreation.Currency));
-    }
 }

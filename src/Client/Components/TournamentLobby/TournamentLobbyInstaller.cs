@@ -64,19 +64,26 @@ public sealed class TournamentGameInstaller : Installer
 
         // The abort itself says nothing here.
         bind.Single<AbortGameCreationCommand>();
-        bind.On<FailedNetworkTaskSignal>().Runs<AbortGameCreationCommand>();
         bind.Single<TellRefusalCommand>();
-        bind.On<CreateRoomFailedSignal>().Calls<TellRefusalCommand>((command, refusal) => command.Run(refusal.ErrorMessage));
+        bind.On<CreateRoomFailedSignal>().Calls<TellRefusalCommand>((command, refusal) => command.Remember(refusal));
+        bind.On<FailedNetworkTaskSignal>().Runs<TellRefusalCommand>().Runs<AbortGameCreationCommand>();
     }
 }
 
 /// <summary>Why there is no match in the tournament that the player has chosen.</summary>
-public sealed class TellRefusalCommand(SceneTransitionController scenes, TournamentCreation next, Signals signals) : RunnableCommand<string>
+public sealed class TellRefusalCommand(SceneTransitionController scenes, TournamentCreation next, Signals signals) : RunnableCommand
 {
+    private string _refusal = "";
+
+    /// <summary>Not each refusal ends the way into a match.</summary>
+    public void Remember(CreateRoomFailedSignal refusal) => _refusal = refusal.ErrorMessage;
+
     public override ExecutionContext GetAllowedContext() => ExecutionContext.TournamentCreation;
 
-    protected override ExecutionResult Execute(string refusal)
+    public override ExecutionResult Execute()
     {
+        var refusal = _refusal;
+        _refusal = "";
         // The result of a match tells by itself.
         if (!scenes.IsInSight(SceneNames.TournamentGame))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);

@@ -1,6 +1,3 @@
-using Components.CreateGame;
-using Protocol.Realtime;
-
 namespace Components.TournamentLobby;
 
 /// <summary>What the lobby, the table and the results share about tournaments.</summary>
@@ -12,8 +9,5 @@ public sealed class TournamentSharedModelInstaller : Installer
         bind.Single<Leaderboard>();
         bind.Single<TournamentRewardPopupModel>();
         bind.Single<ShowTournamentRewardCommand>().AsInterfaces();
-
-        // Whoever comes back to a match after a restart can go on in the same tournament.
-        bind.On<JoinedRoomSignal>().Calls((container, _) => container.Get<TournamentCreation>().Remember(container.Get<RealtimeClient>().CurrentRoom));
     }
 }
