@@ -87,23 +87,33 @@ public sealed class VipTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 2)]
-    [InlineData(false, 1)]
-    public void Members_win_a_star_more_and_get_a_part_of_a_lost_bet_back(bool isMember, int stars)
+    [InlineData(true, 2, 20)]
+    [InlineData(false, 1, 0)]
+    public void Members_win_a_star_more_and_get_a_part_of_a_lost_bet_back(bool isMember, int stars, int back)
     {
         Comes(account => account with { Chips = 10_000, VipLevel = 4, RewardedVipLevel = 4, MemberUntil = isMember ? _world.Today.AddDays(1) : null });
+        using var other = _world.Player("other");
+        other.Taps("Lobby_Main/Play");
+        other.Finds($"{SceneNames.SelectGameScene}/Info");
+        other.Passes(2);
+        _player.ChoosesDuel();
+        other.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play");
+        other.BeginsDuel();
+        other.Taps("Game/Leave");
+        other.Taps("Game_Leave_Popup/Leave");
+        _player.Finds($"{SceneNames.GameOver_DuelGame}/Back");
+        Assert.Contains($"+{stars}", _player.Texts());
+        Assert.Equal((stars, 10_090), (Account.Stars, Account.Chips));
+        _player.Taps($"{SceneNames.GameOver_DuelGame}/Back");
+        _player.Waits(SceneNames.Lobby_Main);
+
+        // He does nothing, and so he loses: 4 % of the bet are paid back.
         _player.ChoosesDuel(500);
         _player.BeginsDuel();
-        _player.Taps("Game/Leave");
-        _player.Taps("Game_Leave_Popup/Leave");
-        _player.Waits(SceneNames.Lobby_Main);
-        _player.Passes(3);
-        // 4 % of the bet.
-        Assert.Equal(10_000 - 500 + (isMember ? 20 : 0), Account.Chips);
-
-        _player.Taps("Lobby_Main/Play");
-        _player.Waits(SceneNames.SelectGameScene);
-        Assert.Equal(stars, _player.Get<Components.CreateGame.DuelGameModel>(SceneNames.SelectGameScene).BetSwitcher.Tables.OfType<Components.CreateGame.DuelTable>().First(table => table.Bet == 500).DeltaStarsWin);
+        _player.Waits(SceneNames.GameOver_DuelGame, atMost: 1500);
+        _player.Passes(5);
+        Assert.Equal(isMember, _player.Texts().Contains("+20"));
+        Assert.Equal(10_090 - 500 + back, Account.Chips);
     }
 
     [Fact]
