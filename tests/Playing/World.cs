@@ -54,6 +54,9 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>The same for purchases.</summary>
     public PurchaseOutcome Purchases { get; set; } = PurchaseOutcome.Asked;
 
+    /// <summary>Offers show themselves in the lobby to players who begin from now on; most tests would have to close them.</summary>
+    public bool FeaturesOffers { get; set; }
+
     /// <summary>New connections fail.</summary>
     public bool IsDown
     {
@@ -119,6 +122,7 @@ public sealed class World : Surroundings, IDisposable
         Web = new WebRoad(this),
         Adverts = Adverts,
         Purchases = Purchases,
+        FeaturesOffers = FeaturesOffers,
         Trouble = () => Trouble,
         TrustNewKey = () => Trouble = ServerTrouble.None,
     };
