@@ -124,3 +124,20 @@ public sealed class VipTrialTests
         return TableRecord.Read<StoreNews>(client.Events.Last(one => one.Code == Master.StoreSetup).Content).Offers.Select(offer => offer.ProductId);
     }
 }
+
+public sealed class VipGiftTests
+{
+    /// <summary>Everybody gathers VIP points with it; the rest is for members.</summary>
+    [Theory]
+    [InlineData(true, 6, 22, 8)]
+    [InlineData(false, 5, 20, 8)]
+    public void The_gift_chest_holds_more_for_members(bool isMember, int powerDice, int gold, int points)
+    {
+        using var server = new TestServer();
+        var client = server.Player();
+        server.Game.Accounts.Change(client.Id, player => player with { VipLevel = 3, RewardedVipLevel = 3, MemberUntil = isMember ? server.Clock.GetUtcNow().AddDays(1) : null });
+        client.Ask(Master.OpenFreeChest);
+        var player = server.Game.Accounts.Get(client.Id);
+        Assert.Equal((powerDice, gold, points), (player.PowerDice, player.Gold, player.VipPoints));
+    }
+}

@@ -12,7 +12,7 @@ public sealed class LevelUpPopupScene() : PopupScene(View.PageWidth, View.PageHe
         var stage = canvas.Backdrop("Stage");
         var light = stage.Child("Light").Fill();
         light.Child("Rays").Centre(2400, 2400, 0, 310).Rays();
-        light.Child("Glow").Centre(900, 900, 0, 310).Panel(Plates.Glow);
+        light.Child("Glow").Centre(1700, 1700, 0, 310).Panel(Plates.Glow);
         var left = Curtain(stage.Child("Left"), new Anchors(0, 0, 0, 1), CurtainWidth / 2);
         var right = Curtain(stage.Child("Right"), new Anchors(1, 0, 1, 1), -CurtainWidth / 2);
         right.Node.Scale = new Vector2(-1, 1);
