@@ -6,6 +6,7 @@ using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Protocol.Wire;
 using Server;
+using Server.Matches;
 using Server.Settings;
 using Server.Tests;
 
@@ -28,15 +29,18 @@ public sealed class World : Surroundings, IDisposable
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
     private readonly ServerOptions _options;
+    private readonly Func<Office, IReferees>? _referees;
     private LocalNetwork _network = null!;
     private int _stillFrames;
     private double _now;
 
     /// <param name="seed">The same dice, shakes and sparks each time.</param>
     /// <param name="options">Changes to the server's options.</param>
-    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null)
+    /// <param name="referees">In place of the game's own, or with something else to go by.</param>
+    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, Func<Office, IReferees>? referees = null)
     {
         Seed = seed;
+        _referees = referees;
         _options = new ServerOptions { DataFolder = Path.Combine(_folder, "server"), Seed = seed };
         _options = options?.Invoke(_options) ?? _options;
         Start();
@@ -179,7 +183,7 @@ public sealed class World : Surroundings, IDisposable
 
     private void Start()
     {
-        Server = new GameServer(_options, _settings, _clock, _errors, assetsFor: _ => "http://localhost:4531/assets");
+        Server = new GameServer(_options, _settings, _clock, _errors, _referees, assetsFor: _ => "http://localhost:4531/assets");
         _network = new LocalNetwork(Server.Listener);
     }
 
