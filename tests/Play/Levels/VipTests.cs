@@ -200,8 +200,8 @@ public sealed class VipTests : IDisposable
         _player.Passes(6);
         _player.Dispose();
         _player = _world.ComesBack("player");
-        // He sees how the club loses its lock.
-        _player.Passes(3);
+        // He sees how the season and the club lose their locks.
+        _player.Passes(6);
     }
 
     private void OpensClub()
