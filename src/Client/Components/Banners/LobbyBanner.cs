@@ -8,12 +8,17 @@ public sealed class LobbyBanner : BlueprintView
     public const float Width = 1016;
     public const float Height = 224;
 
+    private const string Header = "Header";
+
     private ConfigurableContent _content = null!;
     private Node _timerPill = null!;
     private Node _timerIcon = null!;
     private Label _timer = null!;
 
     public Button Button { get; private set; } = null!;
+
+    /// <summary>The parameters of a banner that knows nothing but its title's key; that of the second line has "_sub" behind it.</summary>
+    public static IReadOnlyDictionary<string, JsonElement> Named(string title) => new Dictionary<string, JsonElement> { [Header] = JsonSerializer.SerializeToElement(title) };
 
     public void SetupContent(IReadOnlyDictionary<string, JsonElement> config) => _content.Setup(config);
 
@@ -53,7 +58,4 @@ public sealed class LobbyBanner : BlueprintView
         Button = Node.Add<Button>();
         Button.Look.Subscribe(look => face.Scale = new Vector2(look switch { ButtonLook.Hovered => 1.01f, ButtonLook.Pressed => 0.97f, _ => 1 }));
     }
-
-    /// <summary>The parameter that holds the key of its title; that of the second line ends in "_sub".</summary>
-    public const string Header = "Header";
 }
