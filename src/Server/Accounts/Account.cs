@@ -138,6 +138,12 @@ public sealed record Account
     [JsonInclude, JsonPropertyName("SeasonPoints")]
     internal int? FormerSeasonPoints { get => null; init => Season = value is { } points ? Season with { Points = points } : Season; }
 
+    [JsonInclude, JsonPropertyName("UnrewardedStars")]
+    internal int? FormerUnrewardedStars { get => null; init => EndedSeasons = value > 0 ? [value.Value] : EndedSeasons; }
+
+    [JsonInclude, JsonPropertyName("HasRated")]
+    internal bool? FormerHasRated { get => null; init => Rating = value == true ? 0 : Rating; }
+
     /// <summary>The chest of this id in one of the slots, or null.</summary>
     public Chest? Chest(int id) => Chests.FirstOrDefault(chest => chest.Id == id);
 

@@ -65,6 +65,37 @@ public sealed class VipTests : IDisposable
     }
 
     [Fact]
+    public void A_purchase_whose_answer_is_lost_is_paid_once_and_counts()
+    {
+        Comes(account => account with { Gold = 250, VipPoints = 80 });
+        OpensClub();
+        _player.Taps("VIP/Levels/Buy");
+        _player.Taps("System_Message/Green");
+        for (var end = _player.Now + 5; Account.Gold == 250 && _player.Now < end;)
+            _world.Frame();
+        _world.Breaks();
+        _player.Sees("(30/400)", atMost: 20);
+        TakesRewards();
+        _player.AssertBalances();
+        Assert.Equal((150, 2, 30), (Account.Gold, Account.VipLevel, Account.VipPoints));
+        _player.Finds("VIP/Levels/Buy");
+    }
+
+    [Fact]
+    public void A_membership_that_ends_while_the_club_is_open_leaves_the_offer()
+    {
+        Comes(account => account with { Gold = 700, RewardedVipLevel = 1, MemberUntil = _world.Today.AddSeconds(40), VipOfferAt = _world.Today.AddSeconds(40) });
+        OpensClub();
+        _player.Sees("You’re in the club!");
+        Assert.False(_player.CanTap("VIP/Banner/Buy"));
+        _player.Sees("30 days of membership", atMost: 45);
+        _player.Taps("VIP/Banner/Buy");
+        _player.Sees("You’re in the club!");
+        TakesRewards();
+        Assert.Equal(200, Account.Gold);
+    }
+
+    [Fact]
     public void Who_is_short_of_gold_is_shown_where_there_is_more()
     {
         Comes(account => account with { Gold = 20 });
@@ -87,23 +118,55 @@ public sealed class VipTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 2)]
-    [InlineData(false, 1)]
-    public void Members_win_a_star_more_and_get_a_part_of_a_lost_bet_back(bool isMember, int stars)
+    [InlineData(true, 2, 20)]
+    [InlineData(false, 1, 0)]
+    public void Members_win_a_star_more_and_get_a_part_of_a_lost_bet_back(bool isMember, int stars, int back)
     {
         Comes(account => account with { Chips = 10_000, VipLevel = 4, RewardedVipLevel = 4, MemberUntil = isMember ? _world.Today.AddDays(1) : null });
+        using var other = _world.Player("other");
+        other.Taps("Lobby_Main/Play");
+        other.Finds($"{SceneNames.SelectGameScene}/Info");
+        other.Passes(2);
+        _player.ChoosesDuel();
+        other.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play");
+        other.BeginsDuel();
+        other.Taps("Game/Leave");
+        other.Taps("Game_Leave_Popup/Leave");
+        _player.Finds($"{SceneNames.GameOver_DuelGame}/Back");
+        Assert.Contains($"+{stars}", _player.Texts());
+        Assert.Equal((stars, 10_090), (Account.Stars, Account.Chips));
+        _player.Taps($"{SceneNames.GameOver_DuelGame}/Back");
+        _player.Waits(SceneNames.Lobby_Main);
+
+        // He does nothing, and so he loses: 4 % of the bet are paid back.
         _player.ChoosesDuel(500);
         _player.BeginsDuel();
-        _player.Taps("Game/Leave");
-        _player.Taps("Game_Leave_Popup/Leave");
-        _player.Waits(SceneNames.Lobby_Main);
-        _player.Passes(3);
-        // 4 % of the bet.
-        Assert.Equal(10_000 - 500 + (isMember ? 20 : 0), Account.Chips);
+        _player.Waits(SceneNames.GameOver_DuelGame, atMost: 1500);
+        _player.Passes(5);
+        Assert.Equal(isMember, _player.Texts().Contains("+20"));
+        Assert.Equal(10_090 - 500 + back, Account.Chips);
+    }
 
-        _player.Taps("Lobby_Main/Play");
-        _player.Waits(SceneNames.SelectGameScene);
-        Assert.Equal(stars, _player.Get<Components.CreateGame.DuelGameModel>(SceneNames.SelectGameScene).BetSwitcher.Tables.OfType<Components.CreateGame.DuelTable>().First(table => table.Bet == 500).DeltaStarsWin);
+    [Fact]
+    public void A_day_in_the_club_is_free_once()
+    {
+        Comes(account => account with
+        {
+            Shopping = account.Shopping with { StarterUntil = account.Created }, Season = account.Season with { Pass = PremiumPassTypes.Premium },
+        });
+        _player.Sees("A day in the VIP club");
+        _player.Taps("Lobby_Main/LobbyBanner");
+        _player.Waits(SceneNames.Popup_LobbyBanners);
+        _player.Passes(1);
+        Assert.Equal("Free", _player.Reads($"{SceneNames.Popup_LobbyBanners}/Buy"));
+        _player.Taps($"{SceneNames.Popup_LobbyBanners}/Buy");
+        TakesRewards();
+        _player.SeesNoMore("A day in the VIP club");
+        OpensClub();
+        _player.Sees("You’re in the club!");
+        // It can be joined for longer at any time.
+        _player.Finds("VIP/Banner/Buy");
+        Assert.Equal(1, (Account.MemberUntil!.Value - _world.Today).TotalDays, 0.01);
     }
 
     [Fact]
@@ -137,8 +200,8 @@ public sealed class VipTests : IDisposable
         _player.Passes(6);
         _player.Dispose();
         _player = _world.ComesBack("player");
-        // He sees how the club loses its lock.
-        _player.Passes(3);
+        // He sees how the season and the club lose their locks.
+        _player.Passes(6);
     }
 
     private void OpensClub()

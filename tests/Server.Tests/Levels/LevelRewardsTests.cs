@@ -93,3 +93,51 @@ public sealed class LeagueRewardsTests
     private static List<int> Told(TestClient client) =>
         [.. client.Events.Where(one => one.Code == Master.LeagueReward).Select(one => TableRecord.Read<LeagueSeasonOver>(one.Content).LadderProgress)];
 }
+
+public sealed class VipTrialTests
+{
+    [Fact]
+    public void The_free_day_is_offered_once_the_club_is_open_and_given_once()
+    {
+        using var server = new TestServer();
+        var client = server.Player();
+        client.Ask(Master.FreeVip);
+        Assert.Null(server.Game.Accounts.Get(client.Id).MemberUntil);
+
+        server.Game.Accounts.Change(client.Id, player => player with { Level = 4, RewardedLevel = 4 });
+        Assert.Contains("vip_trial", Offers(server, client));
+        for (var i = 0; i < 2; i++)
+            client.Ask(Master.FreeVip);
+        var player = server.Game.Accounts.Get(client.Id);
+        Assert.Equal(TimeSpan.FromDays(1), player.MemberUntil - server.Clock.GetUtcNow());
+        // With the club come the gifts of the levels reached in it.
+        Assert.Equal(3000 + 1000, player.Chips);
+
+        server.Pass(2 * 86400);
+        Assert.DoesNotContain("vip_trial", Offers(server, client));
+    }
+
+    private static IEnumerable<string> Offers(TestServer server, TestClient client)
+    {
+        client.Ask(Master.StoreSetup);
+        server.Pass(0.1);
+        return TableRecord.Read<StoreNews>(client.Events.Last(one => one.Code == Master.StoreSetup).Content).Offers.Select(offer => offer.ProductId);
+    }
+}
+
+public sealed class VipGiftTests
+{
+    /// <summary>Everybody gathers VIP points with it; the rest is for members.</summary>
+    [Theory]
+    [InlineData(true, 6, 22, 8)]
+    [InlineData(false, 5, 20, 8)]
+    public void The_gift_chest_holds_more_for_members(bool isMember, int powerDice, int gold, int points)
+    {
+        using var server = new TestServer();
+        var client = server.Player();
+        server.Game.Accounts.Change(client.Id, player => player with { VipLevel = 3, RewardedVipLevel = 3, MemberUntil = isMember ? server.Clock.GetUtcNow().AddDays(1) : null });
+        client.Ask(Master.OpenFreeChest);
+        var player = server.Game.Accounts.Get(client.Id);
+        Assert.Equal((powerDice, gold, points), (player.PowerDice, player.Gold, player.VipPoints));
+    }
+}

@@ -41,7 +41,9 @@ public sealed class LevelUpAnimation : Component
     public required Image StarImage { get; init; }
     public required Vector2 CenterPoint { get; init; }
     public required Vector2 StarOriginPoint { get; init; }
-    public required Group StarShineCanvasGroup { get; init; }
+
+    /// <summary>What lights up with the blow: the rays behind the curtains, and the words before them.</summary>
+    public required IReadOnlyList<Group> StarShine { get; init; }
     public required Puppet Confetti { get; init; }
     public required Node RewardsRoot { get; init; }
     public required Node ClaimRewardsButton { get; init; }
@@ -53,7 +55,8 @@ public sealed class LevelUpAnimation : Component
     /// <summary>Hides all that is to come; the popup is seen before it reports that it is shown.</summary>
     public void Prepare()
     {
-        _starCanvasGroup.Alpha = StarShineCanvasGroup.Alpha = 0;
+        foreach (var group in StarShine.Append(_starCanvasGroup))
+            group.Alpha = 0;
         (Star.Scale, Star.Anchored) = (Vector2.Zero, CenterPoint);
         _starParticle.Clear();
         Confetti.Node.Active = false;
@@ -90,10 +93,11 @@ public sealed class LevelUpAnimation : Component
         Confetti.Node.Active = true;
         Confetti.Play(Figures.Confetti.Burst, ended: () => Confetti.Node.Active = false);
         var feast = new Timeline()
-            .At(0, StarShineCanvasGroup.FadeTo(1, 0.4))
-            .With(Swing(RightDecor))
+            .At(0, Swing(RightDecor))
             .With(Swing(LeftDecor))
             .With(Star.ScaleTo(1, 0.15).Ease(_smoothCurve));
+        foreach (var group in StarShine)
+            feast.At(0, group.FadeTo(1, 0.4));
         foreach (var (order, item) in RewardsRoot.Children.Append(ClaimRewardsButton).Index())
             feast.At(Interval * order, item.ScaleTo(1, 0.4).Ease(_starScaleCurve));
         feast.On(Node);

@@ -63,12 +63,13 @@ public sealed class VIPInfoView : Component
 /// <summary>Shows the player's way through the club, and leads there.</summary>
 public sealed class ProfileVipPresenter(
     VIPInfoView view, IReactivePlayerGlobalData player, IFeatureLockLevels features, TriggerFeatureCommand triggerFeature,
-    SceneTransitionController scenes, Signals signals)
+    SceneTransitionController scenes, Terms terms, Signals signals)
     : DisposablePresenter, IInitialize
 {
     public void Initialize()
     {
-        disposables.Add(player.VIPLevel.Subscribe(level => view.LevelTextLabel.Text = $"{GameLoop.Current.Terms.Text(Captions.Vip.Level)} {level}"));
+        disposables.Add(player.VIPLevel.Subscribe(_ => ShowLevel()));
+        disposables.Add(terms.Language.Subscribe(_ => ShowLevel()));
         disposables.Add(player.VIPPointsOnLevel.Subscribe(_ => ShowProgress()));
         disposables.Add(player.VIPPointsToNextLevel.Subscribe(_ => ShowProgress()));
         disposables.Add(player.MembershipTimeLeft.Subscribe(seconds => view.MembershipTimeLeft = seconds));
@@ -80,6 +81,8 @@ public sealed class ProfileVipPresenter(
     }
 
     private void ShowVipWindow() => signals.Fire<ShowVipWindowSignal>();
+
+    private void ShowLevel() => view.LevelTextLabel.Text = $"{terms.Text(Captions.Vip.Level)} {player.VIPLevel.Value}";
 
     private void ShowProgress() => view.SetLevelProgress(player.VIPPointsOnLevel.Value, player.VIPPointsToNextLevel.Value);
 }

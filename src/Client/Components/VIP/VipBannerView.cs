@@ -7,7 +7,6 @@ public sealed class VipBannerView : Component
     private const float ItemWidth = 166;
     private const float ItemPitch = 178;
 
-    private Label _price = null!;
     private bool? _isMember;
 
     public required Node Rewards { get; init; }
@@ -31,7 +30,7 @@ public sealed class VipBannerView : Component
             Rewards.Child("Reward").Fasten(Anchors.Left, begin + index * ItemPitch + ItemWidth / 2, 4, ItemWidth, 196).Add<VipBannerItemView>().Setup(reward);
     }
 
-    public int Price { set => _price.Number(value); }
+    public int Price { set => BuyButton.Label.Term(Captions.Vip.JoinFor, value); }
 
     public BuyState State
     {
@@ -53,12 +52,6 @@ public sealed class VipBannerView : Component
         else if (_isMember != false)
             Description.Term(Captions.Vip.Offer, MembershipDays);
         _isMember = isMember;
-    }
-
-    protected override void Joined()
-    {
-        BuyButton.Label.Node.Parent!.Child("Coin").Fasten(Anchors.Right, -88, 4, 84, 84).Picture(Art.Icons.Gold);
-        _price = BuyButton.Face.Child("Price").Fasten(Anchors.Right, -190, 4, 130, 90).Label("", Ramp.Green.Text(58));
     }
 
     public enum BuyState { Idle, Requesting, Bought }

@@ -17,6 +17,9 @@ public static partial class Captions
         /// <summary>The time left follows.</summary>
         public const string IsMember = "vip/banner/bought_desc";
         public const string Join = "ui/vip/join";
+
+        /// <summary>The price in gold.</summary>
+        public const string JoinFor = "ui/vip/join_for";
         public const string AgainIn = "ui/vip/again_in";
         public const string LevelRewards = "ui/vip/level_rewards";
         public const string DailyChest = "ui/vip/daily_chest";

@@ -4,7 +4,7 @@ namespace Components.VIP;
 
 /// <summary>One level of the club at a time; the bar at the foot leads through them.</summary>
 [Scene(SceneNames.VIPLevelsInfo)]
-public sealed class VipLevelsInfoScene() : PopupScene(1000, 1420, up: -20, layer: Layers.Screens)
+public sealed class VipLevelsInfoScene() : PopupScene(1000, 1390, up: -36, layer: Layers.Screens)
 {
     protected override Installer Build(Node popup, Canvas canvas)
     {

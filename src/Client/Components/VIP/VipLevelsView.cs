@@ -16,6 +16,7 @@ public sealed class VipLevelsView(ScrollView scroll) : Component
     private readonly List<VipLevelContentView> _levels = [];
     private Node _walked = null!;
     private Node _marker = null!;
+    private Node _points = null!;
     private float _position;
 
     public AvatarFrame Avatar { get; private set; } = null!;
@@ -48,8 +49,11 @@ public sealed class VipLevelsView(ScrollView scroll) : Component
         foreach (var (index, entry) in _levels.Index())
             entry.SetState(isReached: index < level, points: index == level ? points : 0, isMember);
         Position = PlaceOf(level, points);
-        BuyPointsButton.Node.Active = level < _levels.Count;
+        _points.Active = BuyPointsButton.Node.Active = level < _levels.Count;
     }
+
+    /// <summary>The level has been reached before the player's eyes.</summary>
+    public void Celebrate(int level) => _levels[level - 1].Celebrate();
 
     /// <summary>Walks on the level's part of the way; the caption of the next level counts along.</summary>
     public Tween Walk(int level, int from, int to, double seconds) => new Timeline()
@@ -73,7 +77,8 @@ public sealed class VipLevelsView(ScrollView scroll) : Component
         _marker = Node.Child("Player").Place(26, 0, 106, 106);
         Avatar = _marker.Child("Avatar").Fill().Add<AvatarFrame>();
         BuyPointsButton = _marker.Child("Buy").Fasten(Anchors.Bottom, 0, -74, 124, 76).Add(new PushButton(Ramp.Green, 32)).Sounding();
-        _marker.Child("Points").Fasten(Anchors.Bottom, 0, -18, 52, 52).Picture(Art.Vip.Points);
+        _points = _marker.Child("Points").Fasten(Anchors.Bottom, 0, -18, 52, 52);
+        _points.Picture(Art.Vip.Points);
         Position = 0;
     }
 
@@ -156,6 +161,17 @@ public sealed class VipLevelContentView : Component
             SetPoints(points);
         else
             _progressStatusCaption.Text = isMember ? "" : $"({GameLoop.Current.Terms.Text(Captions.Vip.GetOnPurchase)})";
+    }
+
+    /// <summary>The card swells for a moment, and its mark springs up.</summary>
+    public void Celebrate()
+    {
+        _check.Scale = Vector2.Zero;
+        new Timeline()
+            .At(0, Node.ScaleTo(1.04f, 0.12).Ease(Ease.OutQuad))
+            .At(0.12, Node.ScaleTo(1, 0.3).Ease(Ease.OutBack))
+            .At(0.1, _check.ScaleTo(1, 0.4).Ease(Ease.Overshoot(3)))
+            .On(Node);
     }
 
     public void SetPoints(int points) => _progressStatusCaption.Text = $"({points}/{Required})";

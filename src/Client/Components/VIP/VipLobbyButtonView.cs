@@ -1,4 +1,6 @@
+using Components.Banners;
 using Components.Lobby;
+using Protocol.Lobby;
 
 namespace Components.VIP;
 
@@ -64,6 +66,7 @@ public sealed class VipLobbyButtonInstaller(VipLobbyButtonView view) : Installer
     {
         bind.Instance(view);
         bind.Single<VipLobbyButtonPresenter>().AsInterfaces();
+        bind.On<FreeVipSignal>().Calls<ServerTalk>((server, _) => server.Tell(new TryVip()));
         bind.On<SceneActivatedSignal>().Here().Calls<VipLobbyButtonView>((button, _) => button.PlayAnimation(true));
     }
 }

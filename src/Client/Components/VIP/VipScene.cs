@@ -39,7 +39,8 @@ public sealed class VipScene : Scene
 
         var rewards = banner.Child("Rewards").Place(8, 196, 1000, 224).Scroll(horizontal: true);
         var hasShop = Game.Scenes.Known.Contains(SceneNames.Shop_Main);
-        var buy = banner.Child("Buy").Place(36, 446, hasShop ? 566 : 944, 130).PrimaryButton(Captions.Vip.Join, 58).Sounding(Sounds.ButtonPlasticClick);
+        var buy = banner.Child("Buy").Place(36, 446, hasShop ? 566 : 944, 130)
+            .Add(new PushButton(Ramp.Green, 54) { Glints = true, EndsWithPicture = true }).With(Art.Icons.Gold).Sounding(Sounds.ButtonPlasticClick);
         var shop = banner.Child("Shop").Place(624, 446, 356, 130).Add(new PushButton(Ramp.Purple, 46)).With(Art.Icons.Shop).Sounding();
         shop.Label.Term(Captions.Lobby.Shop);
         shop.Node.Active = hasShop;

@@ -80,10 +80,13 @@ public sealed class VipWindowPresenter(
         var required = vip.GetRequiredVipPoints(_shown.Level);
         var to = Now.Level > _shown.Level ? required : Math.Min(Now.Points, required);
         await view.Levels.Walk(_shown.Level, _shown.Points, to, StepTime).Done(token);
-        _shown = Now.Level > _shown.Level ? new VipStanding(_shown.Level + 1, 0) : _shown with { Points = to };
-        if (_shown.Points == 0)
-            sounds.Play(Sounds.RewardShowed);
+        var isReached = Now.Level > _shown.Level;
+        _shown = isReached ? new VipStanding(_shown.Level + 1, 0) : _shown with { Points = to };
         ShowLevels();
+        if (!isReached)
+            return;
+        sounds.Play(Sounds.RewardShowed);
+        view.Levels.Celebrate(_shown.Level);
     }
 
     private void ShowLevels() => view.Levels.Show(_shown.Level, _shown.Points, _isMember);
