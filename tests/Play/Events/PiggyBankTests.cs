@@ -79,6 +79,13 @@ public sealed class PiggyBankTests : IDisposable
         player.Leaves(Info);
         player.Taps($"{Pig}/Close");
         player.Leaves(Pig);
+
+        // Its banner leads there, too.
+        player.Taps("Lobby_Main/Banners/Banner");
+        player.Waits(Pig);
+        player.Passes(0.5);
+        player.Presses(Key.Escape);
+        player.Leaves(Pig);
         player.Taps("Lobby_Main/Play");
         player.Waits(SceneNames.SelectGameScene);
     }
