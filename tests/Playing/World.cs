@@ -81,11 +81,12 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>Starts a client. One who comes back under the same name finds what he left.</summary>
     /// <param name="language">Of the player's system, in two letters.</param>
     /// <param name="wantsLesson">The host offers him one, if he is new.</param>
-    public TestPlayer Player(string? name = null, string language = "en", int width = 540, int height = 960, bool wantsLesson = false) =>
-        Player(name, language, width, height, wantsLesson, ownsWorld: false);
+    /// <param name="wantsReminders">The season shows itself when it is due.</param>
+    public TestPlayer Player(string? name = null, string language = "en", int width = 540, int height = 960, bool wantsLesson = false, bool wantsReminders = false) =>
+        Player(name, language, width, height, wantsLesson, wantsReminders, ownsWorld: false);
 
-    internal TestPlayer Player(string? name, string language, int width, int height, bool wantsLesson, bool ownsWorld) =>
-        new(this, Profile.Open(_folder, name), language, width, height, wantsLesson, ownsWorld ? this : null);
+    internal TestPlayer Player(string? name, string language, int width, int height, bool wantsLesson, bool wantsReminders, bool ownsWorld) =>
+        new(this, Profile.Open(_folder, name), language, width, height, wantsLesson, wantsReminders, ownsWorld ? this : null);
 
     /// <summary>Breaks all connections.</summary>
     public void Breaks() => _network.Break();
@@ -173,6 +174,8 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>Short frames while anything moves or is on its way; else until the next moment at which a player's clock rings.</summary>
     private double NextStep()
     {
+        if (Players.Count == 0)
+            return double.MaxValue;
         _links.RemoveAll(link => link.State == LinkState.Closed && link.Waiting == 0);
         if (_links.Exists(link => link.Waiting > 0) || Players.Any(p => !p.Game.IsStill))
             _stillFrames = 0;
