@@ -38,6 +38,8 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
             _calmUntil = loop.Now + _firstQuestion;
         _hasEntered = true;
         Asked();
+        foreach (var news in lobbyNews)
+            news.Greet(session);
         PlanOtherNews();
     }
 
