@@ -23,7 +23,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         Skins: new PlayerSkins(Lobby.Skins.Cup(player.Collection.Cup), Lobby.Skins.Dice(player.Collection.Dice)),
         MembershipTimeLeft: SecondsTo(player.MemberUntil, today),
         Statistics: StatisticsOf(player),
-        NeedsToRate: player.Duels.Games >= DuelsBeforeRating && !player.HasRated,
+        NeedsToRate: player.Duels.Games >= DuelsBeforeRating && player.Rating is null,
         PlayerId: player.Id,
         Badges: new NewThings(settings.Chests.Collection.Items.Count(player.Collection.IsNew), 0),
         Gold: player.Gold,
@@ -42,7 +42,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         InvitationReward: new InvitationGift(RewardType.Chips, 0),
         TimeToTournament: 0,
         ShowsAdvertsBetweenMatches: showsAdverts && !player.IsMember(today),
-        TimeToVipOffer: 0,
+        TimeToVipOffer: SecondsTo(player.VipOfferAt, today),
         BestLadderProgress: Math.Max(player.MostStars, player.Stars));
 
     /// <summary>When the next countdown ends: the client then waits to be told what it ended in.</summary>
@@ -54,6 +54,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
             player.FreeRewardsAt,
             player.FreeDieAt,
             player.MemberUntil,
+            player.VipOfferAt,
             player.Shopping.StarterUntil,
             player.Season.AdvertAt,
             leagueSeasons.End(today),

@@ -28,6 +28,12 @@ public sealed class Session
 
     internal InfoNews News { get; }
 
+    /// <summary>The level of whose rewards the player was told last.</summary>
+    internal int ToldLevel { get; set; }
+
+    /// <summary>How many ended seasons waited for him when he was last told of one.</summary>
+    internal int ToldSeasons { get; set; }
+
     /// <summary>What the player was last told of the shop, in short; null before he asked.</summary>
     internal string? KnownShop { get; set; }
 
