@@ -81,7 +81,7 @@ public sealed class PiggyBankTests : IDisposable
         player.Leaves(Pig);
 
         // Its banner leads there, too.
-        player.Taps("Lobby_Main/Banners/Banner");
+        player.Taps("Lobby_Main/Banners/lobby_piggy");
         player.Waits(Pig);
         player.Passes(0.5);
         player.Presses(Key.Escape);

@@ -110,9 +110,6 @@ public sealed class BannerTests : IDisposable
         player.Waits(SceneNames.Lobby_Main);
         _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Level = level, RewardedLevel = level });
         player.Passes(3);
-        // The timed events have banners, too.
-        player.Game.Run(player.Get<LobbyBanners>().Events.Clear);
-        player.Passes(0.2);
         return player;
     }
 }

@@ -12,7 +12,6 @@ public sealed partial class EventsSharedInstaller : Installer
         bind.Hears<HandleActiveEventsCommand>();
         bind.Single<ShowEventSequenceChain>();
         bind.Single<ShowEventFromLobbyCommand>();
-        bind.Single<EventBanners>().AsInterfaces();
         bind.Single<EventRewards>();
         bind.Single<CombomaniaSharedModel>();
         bind.Single<HorseRaceSharedModel>();
