@@ -67,6 +67,9 @@ public sealed record Account
     /// <summary>Stars at the end of each season played, the oldest first, until the player takes what they have brought.</summary>
     public IReadOnlyList<int> EndedSeasons { get; init; } = [];
 
+    /// <summary>Tournaments that are over, the oldest first, until the player takes what they have brought.</summary>
+    public IReadOnlyList<TournamentOver> EndedTournaments { get; init; } = [];
+
     public bool LastGameIsLost { get; init; }
 
     /// <summary>0 to 100: how strong the computer opponents are that this player meets.</summary>

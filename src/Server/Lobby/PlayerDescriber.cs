@@ -6,7 +6,8 @@ using Server.Settings;
 namespace Server.Lobby;
 
 /// <summary>Describes a player to himself.</summary>
-public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeasons, Calendar passSeasons, Calendar shopLots, bool showsAdverts)
+public sealed class PlayerDescriber(
+    ServerSettings settings, Calendar leagueSeasons, Calendar passSeasons, Calendar shopLots, Func<DateTimeOffset, DateTimeOffset> nextTournament, bool showsAdverts)
 {
     /// <summary>Duels after which the player is asked how he likes the game.</summary>
     private const int DuelsBeforeRating = 10;
@@ -40,7 +41,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         // Who has played before needs none.
         HasFinishedLesson: player.DidTutorial || player.Duels.Games > 0,
         InvitationReward: new InvitationGift(RewardType.Chips, 0),
-        TimeToTournament: 0,
+        TimeToTournament: SecondsTo(nextTournament(today), today),
         ShowsAdvertsBetweenMatches: showsAdverts && !player.IsMember(today),
         TimeToVipOffer: SecondsTo(player.VipOfferAt, today),
         BestLadderProgress: Math.Max(player.MostStars, player.Stars));
@@ -60,6 +61,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
             leagueSeasons.End(today),
             passSeasons.End(today),
             shopLots.End(today),
+            nextTournament(today),
             .. player.Chests.Select(chest => chest.ReadyAt),
         ];
         return ends.Where(end => end > today).Min()!.Value;

@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Lobby;
 using Protocol.Messages;
 using Protocol.Serving;
 using Server.Rooms;
@@ -31,8 +32,8 @@ public sealed class Session
     /// <summary>The level of whose rewards the player was told last.</summary>
     internal int ToldLevel { get; set; }
 
-    /// <summary>How many ended seasons waited for him when he was last told of one.</summary>
-    internal int ToldSeasons { get; set; }
+    /// <summary>How much mail of each type waited for him when he was last told of one.</summary>
+    internal Dictionary<MailType, int> ToldMail { get; } = [];
 
     /// <summary>What the player was last told of the shop, in short; null before he asked.</summary>
     internal string? KnownShop { get; set; }

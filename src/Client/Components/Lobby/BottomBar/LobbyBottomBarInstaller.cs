@@ -11,6 +11,7 @@ public sealed class LobbyBottomBarInstaller(MenuBottomPanelView view) : Installe
         bind.Single<LobbyBottomBarPresenter>().AsInterfaces();
         bind.On<SetBottomBarSignal>().Calls<LobbyBottomBar>((bar, signal) => bar.Type.Value = signal.BarType);
         bind.On<SetVIPLevelsBarSignal>().Calls<MenuBottomPanelView>((bar, levels) => bar.VipLevelsBar.Show(levels));
+        bind.On<SetTournamentBarBetSignal>().Calls<MenuBottomPanelView>((bar, bet) => bar.TournamentBar.SetBet(bet));
         bind.On<SetBottomBarButtonSignal>().Calls<LobbyBottomBar>((bar, signal) => bar.ActiveButton.Value = signal.Button);
 
         bind.Single<LobbyScreens>();

@@ -24,6 +24,7 @@ public sealed class LobbyBottomBarPresenter(LobbyBottomBar model, BadgesInfo bad
         disposables.Add(events.EventNotifications.Subscribe(count => view.Tabs.GetValueOrDefault(BottomBarButton.EventsHub)?.ShowBadge(count)));
         foreach (var (button, tab) in view.Tabs)
             tab.Button.Clicked += () => Fire(_signals[button]);
+        view.TournamentBar.Play.Clicked += signals.Fire<BottomBarPlaySignal>;
         view.VipLevelsBar.ToFirst.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToFirst);
         view.VipLevelsBar.ToPrevious.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToPrevious);
         view.VipLevelsBar.ToNext.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToNext);

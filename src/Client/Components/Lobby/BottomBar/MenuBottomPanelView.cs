@@ -1,3 +1,4 @@
+using Components.TournamentLobby;
 using Components.VIP;
 using static Core.SetBottomBarButtonSignal;
 
@@ -8,6 +9,7 @@ public sealed class MenuBottomPanelView
 {
     public required Node MainBar { get; init; }
     public required VipLevelsBarView VipLevelsBar { get; init; }
+    public required TournamentBarView TournamentBar { get; init; }
 
     /// <summary>One for each screen that is there.</summary>
     public required IReadOnlyDictionary<BottomBarButton, MenuBottomButton> Tabs { get; init; }
@@ -18,6 +20,7 @@ public sealed class MenuBottomPanelView
         {
             MainBar.Active = value == SetBottomBarSignal.Type.Main;
             VipLevelsBar.Node.Active = value == SetBottomBarSignal.Type.VIPLevels;
+            TournamentBar.Node.Active = value == SetBottomBarSignal.Type.Tournament;
         }
     }
 }
