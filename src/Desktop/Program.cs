@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Core;
 using Desktop;
 using Engine;
+using Protocol;
 using Server.Hosting;
 
 const string title = "Dobrix";
@@ -79,14 +80,22 @@ static int Play(Options options, string home)
 
 static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own)
 {
+    Task.Run(TableRecord.Prepare);
     var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, profile, log) { HasHelpers = true };
     game.App.Name = title;
     game.App.Language = language ?? game.App.Language;
     game.Audio.Muted = options.IsMute;
     game.Audio.Device = new SoundDevice(log);
     log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
-    ClientApp.Start(game, Way.To(options, game, own));
+    ClientApp.Start(game, Way.To(options, game, own) with
+    {
+        RatedIn = Setting("StoreName") is { } store && Setting("StorePage") is { } page ? new RatingStore(store, page) : null,
+        SupportAddress = Setting("SupportAddress"),
+    });
     for (var i = 0; i < 10; i++)
         game.Frame(0);
     return game;
 }
+
+// Whoever distributes the game sets these in Dobrix.runtimeconfig.json.
+static string? Setting(string name) => AppContext.GetData($"Dobrix.{name}") is string { Length: > 0 } value ? value : null;

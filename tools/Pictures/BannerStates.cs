@@ -12,7 +12,8 @@ internal static class BannerStates
 {
     public static readonly SceneStates Large = new(SceneNames.Popup_LobbyBanners,
         ("starter", studio => Show(studio, ".starter")),
-        ("goldenpass", studio => Show(studio, ".goldenpass")));
+        ("goldenpass", studio => Show(studio, ".goldenpass")),
+        ("viptrial", studio => Show(studio, "vip_trial")));
 
     /// <summary>With an event behind the offers.</summary>
     public static void Fill(Studio studio, int index)

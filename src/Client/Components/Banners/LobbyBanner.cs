@@ -11,6 +11,7 @@ public sealed class LobbyBanner : BlueprintView
     private const string Header = "Header";
 
     private ConfigurableContent _content = null!;
+    private Node _timerPill = null!;
     private Node _timerIcon = null!;
     private Label _timer = null!;
 
@@ -21,8 +22,10 @@ public sealed class LobbyBanner : BlueprintView
 
     public void SetupContent(IReadOnlyDictionary<string, JsonElement> config) => _content.Setup(config);
 
+    /// <param name="seconds">Below 0 for what stands as long as it may.</param>
     public void SetTimer(int seconds)
     {
+        _timerPill.Active = seconds >= 0;
         _timerIcon.Active = seconds > 0;
         if (seconds > 0)
             _timer.Plain = TimeSpan.FromSeconds(seconds).TimerTextFormatter();
@@ -41,7 +44,7 @@ public sealed class LobbyBanner : BlueprintView
         var title = face.Child("Title").Place(40, 18, 560, 80).Label("", new TextStyle(60, Weight.ExtraBold, Ink.Cream100, Outline: outline));
         var text = face.Child("Text").Place(40, 94, 540, 50).Label("", new TextStyle(32, Weight.Bold, Colour.White, Outline: outline));
         title.Align = text.Align = Align.Left;
-        var timer = face.Child("Timer").Place(38, 150, 226, 52);
+        var timer = _timerPill = face.Child("Timer").Place(38, 150, 226, 52);
         _timer = timer.TimerPill(32);
         _timerIcon = timer.Find("Stopwatch")!;
 
