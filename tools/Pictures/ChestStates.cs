@@ -23,6 +23,12 @@ internal static class ChestStates
             studio.Press(SceneNames.Lobby_Main, "Slot1");
             studio.Passes(1);
         }),
+        ("later", studio =>
+        {
+            Enter(studio);
+            studio.Press(SceneNames.Lobby_Main, "Slot2");
+            studio.Passes(1);
+        }),
         ("sold", studio =>
         {
             Enter(studio);

@@ -140,6 +140,27 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_from_a_match_lies_in_the_first_free_slot()
+    {
+        var player = Comes(account => account with { Duels = account.Duels with { Games = 9 } });
+        player.ChoosesDuel();
+        player.BeginsDuel();
+        player.PlaysToTheEnd();
+        player.Taps($"{SceneNames.GameOver_DuelGame}/Continue");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(2);
+        player.Visible("Lobby_Main/Slot1/Unlock");
+        player.Waits(SceneNames.Popup_RateUs);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_RateUs);
+        Assert.False(player.CanTap("Lobby_Main/Slot2"));
+        player.Taps("Lobby_Main/Slot1");
+        player.Visible("Lobby_Main/Slot1/OpenNow");
+        player.Taps("Lobby_Main/Slot0");
+        player.Sees("Another chest opens first");
+    }
+
+    [Fact]
     public void A_watched_advert_makes_a_chest_open_half_an_hour_sooner()
     {
         _world.Adverts = AdvertOutcome.Shown;
@@ -205,6 +226,36 @@ public sealed class ChestTests : IDisposable
         Assert.False(player.IsSeen("Lobby_Main/Play"));
         player.Presses(Key.Escape);
         player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
+    public void A_chest_is_bought_in_the_shop_opens_and_leads_back_there()
+    {
+        const string golden = $"{SceneNames.Shop_Main}/net.morvanta.dobrix.chestgolden";
+        var player = Comes();
+        player.Taps("Lobby_Bars/Tabs/Shop");
+        player.Waits(SceneNames.Shop_Main);
+        player.Turns(golden, -12);
+        player.Taps($"{golden}/Buy");
+        player.Sees("Always inside");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_Chest);
+
+        player.Taps($"{golden}/Buy");
+        player.Taps($"{SceneNames.Popup_Chest}/Buy");
+        player.Taps($"{SceneNames.PurchaseSheet}/Cancel");
+        player.Leaves(SceneNames.PurchaseSheet);
+        player.Taps($"{SceneNames.Popup_Chest}/Buy");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Waits(Opening);
+        Hurries(player);
+        player.Leaves(Opening);
+        player.Sees("VIP points");
+        player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
+        player.Leaves(SceneNames.Popup_ShopRewards);
+        player.AssertBalances();
+        player.Taps($"{golden}/Buy");
+        player.Waits(SceneNames.Popup_Chest);
     }
 
     /// <summary>It closes while the chest is shown, and gives the lobby its turn back.</summary>
@@ -316,14 +367,18 @@ public sealed class ChestTests : IDisposable
         player.Finds("Lobby_Main/Play");
         player.Passes(2);
         player.AssertBalances();
-        var chips = prizes.Sum(prize => prize switch
-        {
-            { PrizeCardType: PrizeCardType.Chips } => prize.Amount,
-            CollectionPrizeCardModel { Parts: { RewardType: Protocol.RewardType.Chips } parts } => parts.RewardAmount,
-            _ => 0,
-        });
-        Assert.Equal(before + chips, player.Get<IPlayerGlobalData>().ChipsBalance);
+        Assert.Equal(before + Sum(prizes, PrizeCardType.Chips, Protocol.RewardType.Chips), player.Get<IPlayerGlobalData>().ChipsBalance);
+        Assert.Equal(5 + Sum(prizes, PrizeCardType.PowerDice, Protocol.RewardType.PowerDice), player.Get<IPlayerGlobalData>().PowerDiceBalance);
+        var parts = prizes.OfType<CollectionPrizeCardModel>().Where(card => card.PrizeCardState != PrizeCardState.Duplicate).Sum(card => card.Amount);
+        Assert.Equal(parts, player.World.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Collection.Parts.Values.Sum());
     }
+
+    /// <summary>On cards of that kind, and on those of items that bring it.</summary>
+    private static int Sum(IReadOnlyList<PrizeCardModel> prizes, PrizeCardType type, Protocol.RewardType reward) => prizes.Sum(prize => prize switch
+    {
+        CollectionPrizeCardModel { Parts: var parts } => parts.RewardType == reward ? parts.RewardAmount : 0,
+        _ => prize.PrizeCardType == type ? prize.Amount : 0,
+    });
 
     private static void Hurries(TestPlayer player)
     {

@@ -20,9 +20,11 @@ public sealed class PrizeCardFace
         window.Panel(Plates.CardWindow(isOwned: true));
         window.Child("Light").Centre(220, 196).Panel(Plates.Glow).Alpha = 0.6f;
         _preview = window.Child("Preview").Centre(176, 176).SmallLoadedPicture();
+        _preview.DefaultAssetName = ItemStage.AnyItem;
         _origin = window.Child("Origin").Fasten(Anchors.BottomRight, -42, 42, 84, 84);
         _origin.Panel(ChestPlates.Origin);
         _originPreview = _origin.Child("Preview").Centre(66, 66).SmallLoadedPicture();
+        _originPreview.DefaultAssetName = ItemStage.AnyItem;
         _origin.Active = false;
         BottomText = node.Child("Amount").Place(14, 280, Width - 28, 60).Label("", Ramp.Gold.Text(46));
     }

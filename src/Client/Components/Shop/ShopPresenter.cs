@@ -1,10 +1,13 @@
+using Components.BattlePass;
+using Components.ChestPopups;
 using Section = Core.SetShopSectionSignal.Type;
 
 namespace Components.Shop;
 
 /// <summary>Keeps the screen in step with what the shop has.</summary>
 public sealed class ShopPresenter(
-    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, ShopChests chests, Signals signals, Clock clock)
+    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, OpenChestInfoCommand openChestInfo,
+    ShowBattlePassOfferWithTransitionCommand showPasses, Signals signals, Clock clock)
     : DisposablePresenter, IInitialize
 {
     private static readonly SetShopSectionSignal[] _sections = [SetShopSectionSignal.SpecialSection, SetShopSectionSignal.BankSection, SetShopSectionSignal.ShopSection];
@@ -83,7 +86,10 @@ public sealed class ShopPresenter(
         switch (item.Action)
         {
             case "show":
-                chests.Show(item);
+                openChestInfo.Run(item.Name);
+                break;
+            case "buy" when showPasses.Sells(item.ProductId):
+                showPasses.Execute();
                 break;
             case "buy":
                 item.IsPurchasing.Value = true;

@@ -6,6 +6,9 @@ namespace Components.Common;
 /// </summary>
 public sealed class ItemStage : Component
 {
+    /// <summary>In place of a die or a cup whose picture can't be had.</summary>
+    public const string AnyItem = "Shop/default_icon";
+
     private const double Patience = 5;
 
     // Leaned towards the viewer, so that one sees into a cup and three sides of a die.
@@ -47,6 +50,7 @@ public sealed class ItemStage : Component
         Node.Child("Light").Centre(1.2f * width, 1.2f * width, 0, 0.06f * height).Panel(Plates.Glow).Alpha = 0.55f;
         var place = Node.Child("Item").Fasten(Anchors.Top, 0, -0.49f * height, 1.08f * width, 1.08f * width);
         _picture = place.Child("Picture").Fill(0.1f * width).LoadedPicture();
+        _picture.DefaultAssetName = AnyItem;
         _spinner = place.Child("Loader").Centre(150, 150).Spinner().Node;
         _diceSwitcher = place.Child("Turning").Fill().Add<DiceSwitcher>();
         _itemProvider.OnLoaded += Put;

@@ -1,7 +1,15 @@
+using Components.Common;
+using Components.ShopRewards;
+
 namespace Components.Lobby;
 
 public sealed class LobbyTopBarPresenter(
-    MenuTopPanelView view, LobbyTopBar model, IReactivePlayerGlobalData player, ApplicationState applicationState, Signals signals)
+    MenuTopPanelView view,
+    LobbyTopBar model,
+    IReactivePlayerGlobalData player,
+    UnifiedRewardsResponsesStackModel rewards,
+    ApplicationState applicationState,
+    Signals signals)
     : DisposablePresenter, IInitialize
 {
     private readonly SettingsSignal _settings = new();
@@ -19,10 +27,15 @@ public sealed class LobbyTopBarPresenter(
         view.Dices.Clicked += () => OpenShop(SetShopSectionSignal.ShopSection);
         view.Gold.Clicked += () => OpenShop(SetShopSectionSignal.BankSection);
 
+        // What a popup brings is counted when it is gone.
+        disposables.Add(rewards.AreUnseen.Subscribe(_ => HoldBalances()));
+        disposables.Add(BlurredBackground.Count.Subscribe(_ => HoldBalances()));
         disposables.Add(player.ChipsBalance.Subscribe(chips => view.ChipsCount = chips));
         disposables.Add(player.PowerDiceBalance.Subscribe(dice => view.DicesCount = dice));
         disposables.Add(player.GoldBalance.Subscribe(gold => view.GoldCount = gold));
     }
+
+    private void HoldBalances() => view.AreBalancesHeld = rewards.AreUnseen.Value || BlurredBackground.Count.Value > 0;
 
     private void OpenSettings()
     {
