@@ -4,8 +4,6 @@ namespace Components.CreateGame;
 /// <summary>The choice of a table. What leads from a table into a match works also while the screen isn't shown.</summary>
 public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : Installer
 {
-    private const double TableComesAfter = 0.6;
-
     public override void Install(Bindings bind)
     {
         bind.Instance(screen);
@@ -27,6 +25,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.Single<PlaySignalProcessorChain>();
         bind.Single<ShowRankingRelatedCommand>();
         bind.Single<TryShowRedesignInfoCommand>();
+        bind.Single<PrepareTableCommand>();
 
         bind.Single<GameCreationScreenPresenter>().AsInterfaces();
         bind.Single<GameCreationLeagueInfoPresenter>().AsInterfaces();
@@ -47,12 +46,8 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
 
     private static void BindShowing(Bindings bind)
     {
-        // The table hears that a match begins only if it is there. Building it takes several frames' time, so the cards come to rest first.
-        bind.On<SceneActivatedSignal>().Here().Does(container =>
-        {
-            var scenes = container.Get<SceneTransitionController>();
-            container.Get<Clock>().After(TableComesAfter, () => scenes.LoadAndDeactivate(SceneNames.Game, immediately: false));
-        });
+        bind.On<SceneActivatedSignal>().Here().Calls<PrepareTableCommand>((command, _) => command.ExecuteSoon());
+        bind.On<DeactivateSceneSignal>().Here().Calls<PrepareTableCommand>((command, _) => command.Cancel());
         // The player may also come from a search that he has left, or have opened the settings on the way.
         bind.On<SceneActivatedSignal>().Here().Does(container =>
         {
@@ -84,6 +79,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
 
     private static void BindWaysOut(Bindings bind)
     {
+        bind.On<BottomBarPlaySignal>().Calls<PrepareTableCommand>((command, _) => command.Execute());
         bind.On<BottomBarPlaySignal>().Calls<PlaySignalHandlerCommand>((command, _) => command.Execute());
         bind.Single<MoveToGameCommand>();
         bind.Single<OnNetworkGameEventRunner<MoveToGameCommand>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
