@@ -22,8 +22,7 @@ public sealed class LessonTests
         Assert.Equal("3300", player.Reads("Lobby_Bars/Chips"));
         Assert.Equal("8", player.Reads("Lobby_Bars/PowerDice"));
 
-        player.ChoosesDuel();
-        player.BeginsDuel();
+        player.FollowsHostToFirstDuel();
         player.PlaysToTheEnd();
     }
 

@@ -1,8 +1,13 @@
+using Components.Tutorials;
 using Components.TutorialSuggestion;
 
 namespace Core;
 
 public sealed partial class RootScene
 {
-    partial void InstallTutorials(Bindings bind) => bind.Install<TutorialCompletionInstaller>();
+    partial void InstallTutorials(Bindings bind)
+    {
+        bind.Install<TutorialCompletionInstaller>();
+        bind.Install<TutorialsSharedInstaller>();
+    }
 }
