@@ -52,7 +52,7 @@ public sealed partial class TestPlayer : IDisposable
 
     /// <summary>The same, greeted and led by the host.</summary>
     public static TestPlayer StartAsNewcomer(int seed = 7, string language = "en", int width = 540, int height = 960) =>
-        new World(seed).Player(null, language, width, height, wantsLesson: true, ownsWorld: true);
+        new World(seed, hasChallenge: true).Player(null, language, width, height, wantsLesson: true, ownsWorld: true);
 
     public GameLoop Game { get; }
     public World World => _world;

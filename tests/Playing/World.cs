@@ -20,7 +20,7 @@ public sealed class World : IDisposable
     /// <summary>Length of a frame while something moves.</summary>
     public const double Step = 1 / 60.0;
 
-    private static readonly ServerSettings _settings = ServerSettings.Read(SettingsFolder.Default);
+    private static readonly ServerSettings _usual = ServerSettings.Read(SettingsFolder.Default);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
     private readonly List<TestPlayer> _players = [];
@@ -29,14 +29,17 @@ public sealed class World : IDisposable
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
     private readonly ServerOptions _options;
+    private readonly ServerSettings _settings;
     private LocalNetwork _network = null!;
     private int _stillFrames;
 
     /// <param name="seed">The same dice, shakes and sparks each time.</param>
     /// <param name="options">Changes to the server's options.</param>
-    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null)
+    /// <param name="hasChallenge">New players have the welcome challenge, which shows itself in the lobby.</param>
+    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, bool hasChallenge = false)
     {
         Seed = seed;
+        _settings = hasChallenge ? _usual : _usual with { Events = _usual.Events with { WelcomeChallenge = new([]) } };
         _options = new ServerOptions { DataFolder = Path.Combine(_folder, "server"), Seed = seed };
         _options = options?.Invoke(_options) ?? _options;
         Start();

@@ -43,6 +43,8 @@ internal static class GameOverStates
             });
             studio.Passes(1);
         }),
+        ("opponent-left", studio => EndDuel(studio, Left, stars: 26)),
+        ("opponent-left-at-first", studio => EndDuel(studio, Left, stars: 26, wait: 1.6)),
         ("friend", studio =>
         {
             studio.Run(() => studio.Get<ClientRoomInfo>().IsRoomForFriend = true);
@@ -70,6 +72,8 @@ internal static class GameOverStates
     {
         IsWon = false, Scores = [3650, 5250], Chips = 0, Experience = 250, SeasonPoints = 9, Chest = "wooden", StarsChange = -1,
     };
+
+    private static MatchOutcome Left(MatchOutcome outcome) => outcome with { Scores = [0, 0], HasOpponentLeft = true };
 
     /// <param name="stars">Of the season, before the match.</param>
     private static void EndDuel(Studio studio, Func<MatchOutcome, MatchOutcome> change, int stars, double wait = ToTheEnd, int level = 12)

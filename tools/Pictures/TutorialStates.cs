@@ -25,14 +25,7 @@ internal static class TutorialStates
         }),
         ("chest-ready", studio => Run(studio, one => EnterWithChest(one, ChestSlotState.ReadyToOpen), TutorialKeys.ChestLobbyOpenFinal)));
 
-    private static void Run(Studio studio, Action<Studio> open, string tutorial)
-    {
-        open(studio);
-        studio.Run(() => studio.Get<RunTutorialCommand>().Execute((tutorial, false), CancellationToken.None));
-        studio.Passes(2.2);
-    }
-
-    private static void EnterAsNewcomer(Studio studio)
+    public static void EnterAsNewcomer(Studio studio)
     {
         LobbyStates.Enter(studio);
         studio.Run(() =>
@@ -41,6 +34,13 @@ internal static class TutorialStates
             (player.Level, player.ChipsBalance, player.GoldBalance, player.PowerDiceBalance) = (1, 3300, 20, 8);
         });
         studio.Passes(0.5);
+    }
+
+    private static void Run(Studio studio, Action<Studio> open, string tutorial)
+    {
+        open(studio);
+        studio.Run(() => studio.Get<RunTutorialCommand>().Execute((tutorial, false), CancellationToken.None));
+        studio.Passes(2.2);
     }
 
     private static void EnterWithChest(Studio studio, ChestSlotState state)

@@ -243,7 +243,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         if (result.Chest is { } chest)
             account = account.WithChest(chest, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60);
         if (result.Mode == MatchMode.Duel)
-            account = account with { LastGameIsLost = !result.IsWon };
+            account = account with { LastGameIsLost = !result.IsWon, Events = account.Events.WithDuel(result) };
         var stars = Math.Max(0, account.Stars + result.Stars);
         return (account with
         {

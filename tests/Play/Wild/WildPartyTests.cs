@@ -4,7 +4,7 @@ namespace Play.Wild;
 
 public sealed class WildPartyTests : IDisposable
 {
-    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(2) }) { Adverts = AdvertOutcome.Shown };
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(2) }, hasChallenge: true) { Adverts = AdvertOutcome.Shown };
 
     public void Dispose() => _world.Dispose();
 

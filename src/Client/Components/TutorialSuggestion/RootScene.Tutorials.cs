@@ -1,3 +1,4 @@
+using Components.Events.WelcomeChallenge;
 using Components.Tutorials;
 using Components.TutorialSuggestion;
 
@@ -9,5 +10,6 @@ public sealed partial class RootScene
     {
         bind.Install<TutorialCompletionInstaller>();
         bind.Install<TutorialsSharedInstaller>();
+        bind.Install<WelcomeChallengeCommonInstaller>();
     }
 }

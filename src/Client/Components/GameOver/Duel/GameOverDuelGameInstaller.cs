@@ -1,3 +1,4 @@
+using Components.Events.WelcomeChallenge;
 using GameLogic;
 
 namespace Components.GameOver;
@@ -18,6 +19,7 @@ public sealed class GameOverDuelGameInstaller(DuelResultView view) : Installer
         bind.Single<SetupGameOverDuelButtonsCommand>();
 
         // Events that have something to say about a duel bind it here as ITryShowWidgetCommand, in the order of their showing.
+        bind.Single<ITryShowWidgetCommand, TryShowWelcomeChallengeWidgetCommand>();
         bind.Single<ShowEventWidgetsCommand>();
 
         bind.On<SceneActivatedSignal>().Here().Runs<SetOpponentTypeCommand>();

@@ -19,6 +19,7 @@ public sealed class ChooseGameModeInitializeAndRunParallelChain(ChooseGameModePa
 /// <summary>Before his first duel, the host shows the player a table that fits. Meanwhile the carousels stand still.</summary>
 public sealed class ChooseGameModeProcessTutorialsCommand(
     RunTutorialCommand runTutorial,
+    SharedTutorialModel shared,
     IPlayerGlobalData player,
     IPlayerStatisticsData statistics,
     GameCreationScreen screen,
@@ -31,7 +32,7 @@ public sealed class ChooseGameModeProcessTutorialsCommand(
 
     public async Task Execute(CancellationToken token)
     {
-        if (player.Level != 1)
+        if (player.Level != 1 || shared.WasLeft(TutorialKeys.SelectGame))
             return;
         try
         {

@@ -7,6 +7,7 @@ namespace Components.Tutorials;
 /// <summary>Each time it runs, the host shows what comes next in the lobby, if anything: the first duel, what a level has opened, the first chest.</summary>
 public sealed class ProcessLobbyTutorialsCommand(
     RunTutorialCommand runTutorial,
+    SharedTutorialModel shared,
     IResourceProvider<ITutorialDisableSceneCommand> closeOverlay,
     UnlockLobbyElementsCommandAsync unlockElements,
     IPlayerGlobalData player,
@@ -45,7 +46,7 @@ public sealed class ProcessLobbyTutorialsCommand(
             return;
         }
         await unlockElements.Execute(token);
-        if (FirstChest.State.Value != ChestSlotState.Empty && statistics.CountDuels() is null or <= 1)
+        if (FirstChest.State.Value != ChestSlotState.Empty && statistics.CountDuels() is null or <= 1 && !shared.WasLeft(TutorialKeys.ChestLobbyOpen))
             await ShowChest(token);
     }
 
@@ -74,13 +75,15 @@ public sealed class ProcessLobbyTutorialsCommand(
         finally
         {
             applicationState.LobbyInputBlocked = false;
-            if (!isReady)
-                await CloseOverlay();
+            if (!isReady && shared.TutorialSceneActive)
+                await closeOverlay.Get().Execute(CancellationToken.None);
         }
     }
 
     private async Task<bool> Run(string name, bool disableAfter, CancellationToken token)
     {
+        if (shared.WasLeft(name))
+            return false;
         // Nothing is pointed at while something else is open.
         await clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) || contexts.IsActive(ExecutionContext.Settings), token);
         if (contexts.IsActive(ExecutionContext.Settings))
@@ -89,11 +92,5 @@ public sealed class ProcessLobbyTutorialsCommand(
             await clock.Seconds(SettingsTime, token);
         }
         return await runTutorial.Execute((name, disableAfter), token);
-    }
-
-    private async Task CloseOverlay()
-    {
-        if (closeOverlay.Get() is { } close)
-            await close.Execute(CancellationToken.None);
     }
 }
