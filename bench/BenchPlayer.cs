@@ -4,7 +4,6 @@ using GameLogic;
 using Protocol;
 using Protocol.Messages;
 using Protocol.Realtime;
-using Protocol.Serving;
 using Server.Loop;
 using Server.Matches;
 using Server.Matches.Computer;
@@ -24,23 +23,25 @@ internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRo
     private ComputerPlay? _play;
     private readonly int _number;
     private long _asked;
+    private long _arrived;
 
-    public BenchPlayer(LocalNetwork network, ServerSettings settings, int number)
+    public BenchPlayer(BuiltServer server, ServerSettings settings, int number)
     {
         _number = number;
         _office = new Office(settings, null!, null!, null!, _thoughts, new SeededChance(number), null);
         _strength = settings.Opponents.Strengths[OpponentSettings.Normal];
-        _line = new RealtimeClient(network, TimeProvider.System);
+        _line = new RealtimeClient(server.Road, TimeProvider.System);
         _line.Register(this);
+        _line.Stirred += () => Volatile.Write(ref _arrived, Stopwatch.GetTimestamp());
         var credentials = new Credentials($"{number:x32}");
         foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", $"{number:x32}"), ("version", "1.0.0"), ("acc_type", "0")])
             credentials.Add(name, value);
-        _line.Connect("", 0, "", credentials);
+        _line.Connect("localhost", server.Port, "", credentials);
     }
 
     public bool IsPlaying => _play is not null;
 
-    /// <summary>From each request to its answer.</summary>
+    /// <summary>From each request to the arrival of its answer, whenever this one thread comes to read it.</summary>
     public List<TimeSpan> Waits { get; } = [];
 
     public bool Step()
@@ -76,7 +77,7 @@ internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRo
 
         Table[] events = received.Content.TryGet<Table[]>(2, out var composed) ? composed : [received.Content];
         if (events[^1][0] is NetworkCodes.Game.LastReceivedIdResponse)
-            Waits.Add(Stopwatch.GetElapsedTime(_asked));
+            Waits.Add(Stopwatch.GetElapsedTime(_asked, Volatile.Read(ref _arrived)));
         foreach (var gameEvent in events)
             _play?.Hear(gameEvent);
     }

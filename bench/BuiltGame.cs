@@ -2,53 +2,89 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
+using System.Numerics;
 
 namespace Bench;
 
 /// <summary>
-/// The built program as a player starts it, in a window of 540 x 960 on a screen that nobody sees. Screen, server and
-/// folder are its own and go with it. Needs Linux and Xvfb.
+/// The game as a player starts it, in a window of 540 x 960 on a screen that nobody sees, with the server that it starts
+/// by itself. Screen, server and folder are its own and go with it. Needs Linux, Xvfb and xdotool.
 /// </summary>
 internal sealed class BuiltGame : IDisposable
 {
-    private const string OnScreen = "On screen after ";
+    private const string Title = "Dobrix";
+    private const string Player = "bench";
 
     private readonly string _folder = Directory.CreateTempSubdirectory("dobrix-bench-").FullName;
     private readonly int _port = FreePort();
     private readonly Process _screen;
     private readonly string _display;
-    private readonly Process _server;
     private Process? _window;
+    private int? _server;
+    private DateTime _begin;
 
     public BuiltGame()
     {
         _screen = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x1100x24", "-nolisten", "tcp"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         _screen.BeginErrorReadLine();
         _display = $":{_screen.StandardOutput.ReadLine()}";
-        _server = Run("--serve", $"{_port}");
-        Lesson.Decline(Path.Combine(_folder, "Dobrix"), "bench");
     }
 
-    /// <summary>Opens the window. A player's first time leads into the lobby, every later one to the login screen.</summary>
-    /// <returns>Milliseconds from the start of the program until its first screen is drawn.</returns>
-    public double Open()
+    /// <summary>The program: the one that was built with this, unless it is told another one.</summary>
+    public static string Program { get; set; } = Path.Combine(AppContext.BaseDirectory, Title);
+
+    public string Log => File.Exists(LogFile) ? File.ReadAllText(LogFile) : "";
+
+    private string Home => Path.Combine(_folder, Title);
+    private string LogFile => Path.Combine(Home, $"player-{Player}", "log.txt");
+
+    /// <summary>The first start on a machine: without a server, an account or a player's folder.</summary>
+    public void OpenFirst()
     {
         Close();
-        var log = Path.Combine(_folder, "Dobrix", "player-bench", "log.txt");
-        if (File.Exists(log))
-            File.Delete(log);
-        _window = Run("--server", $"localhost:{_port}", "--profile", "bench", "--size", "540x960", "--mute");
-        for (var waited = Stopwatch.StartNew(); waited.Elapsed.TotalSeconds < 30; Thread.Sleep(50))
-            if (File.Exists(log) && File.ReadAllText(log).Split(OnScreen) is [_, var rest, ..] && rest.Contains('\n'))
-                return double.Parse(rest.Split(' ')[0], CultureInfo.InvariantCulture);
-        throw new InvalidOperationException($"The game has no window after half a minute; {log} may tell why.");
+        EndServer();
+        if (Directory.Exists(Home))
+            Directory.Delete(Home, recursive: true);
+        Lesson.Decline(Home, Player);
+        Open();
+    }
+
+    /// <summary>Opens the window once more. A player's first time leads into the lobby, every later one to the login screen.</summary>
+    public void Open()
+    {
+        Close();
+        File.Delete(LogFile);
+        _begin = DateTime.Now;
+        _window = Run(Program, "--profile", Player, "--size", "540x960", "--mute", "--log", "debug");
+        WaitFor("On screen after ");
+    }
+
+    /// <summary>Waits until the log has a line.</summary>
+    /// <param name="meanwhile">Is done again and again until then.</param>
+    /// <returns>Milliseconds from the start of the program.</returns>
+    public double WaitFor(string line, Action? meanwhile = null)
+    {
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed.TotalSeconds < 90; Thread.Sleep(50))
+        {
+            if (Log.Split('\n')[..^1].FirstOrDefault(l => l.Contains(line)) is { } found)
+                return (DateTime.Parse(string.Join(' ', found.Split(' ')[..2]), CultureInfo.InvariantCulture) - _begin).TotalMilliseconds;
+            meanwhile?.Invoke();
+        }
+        throw new InvalidOperationException($"The game hasn't come to '{line}'. Its log: {Log}");
+    }
+
+    public void Click(Vector2 pixel)
+    {
+        using var hand = Run("xdotool", "search", "--onlyvisible", "--name", $"^{Title}$", "mousemove", "--window", "%1", $"{pixel.X:0}", $"{pixel.Y:0}", "click", "1");
+        hand.WaitForExit();
     }
 
     /// <summary>How much of one core the window takes.</summary>
     public double Share(TimeSpan during)
     {
         var clock = Stopwatch.StartNew();
-        var before = _window!.TotalProcessorTime;
+        _window!.Refresh();
+        var before = _window.TotalProcessorTime;
         Thread.Sleep(during);
         _window.Refresh();
         return (_window.TotalProcessorTime - before) / clock.Elapsed;
@@ -57,42 +93,69 @@ internal sealed class BuiltGame : IDisposable
     public void Dispose()
     {
         Close();
-        End(_server);
+        EndServer();
         End(_screen);
         Directory.Delete(_folder, recursive: true);
     }
 
-    private void Close()
+    /// <summary>The next one is free, too, for the web. Systems give away higher ones by themselves.</summary>
+    public static int FreePort()
     {
-        if (_window != null)
-            End(_window);
-        _window = null;
+        while (true)
+        {
+            var port = Random.Shared.Next(20_000, 32_000);
+            if (IsFree(port) && IsFree(port + 1))
+                return port;
+        }
     }
 
-    private static void End(Process process)
+    public static void End(Process process)
     {
         process.Kill();
         process.WaitForExit();
         process.Dispose();
     }
 
-    private Process Run(params string[] arguments)
+    private static bool IsFree(int port)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Dobrix"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        using var listener = new TcpListener(IPAddress.Any, port);
+        try
+        {
+            listener.Start();
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
+    }
+
+    private void Close()
+    {
+        if (Log.Split("for this machine, process ") is [_, var rest, ..])
+            _server = int.Parse(rest.Split('\n')[0], CultureInfo.InvariantCulture);
+        if (_window != null)
+            End(_window);
+        _window = null;
+    }
+
+    private void EndServer()
+    {
+        if (_server is { } server)
+            End(Process.GetProcessById(server));
+        _server = null;
+    }
+
+    private Process Run(string program, params string[] arguments)
+    {
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = _folder;
         start.Environment["DISPLAY"] = _display;
         start.Environment["SDL_VIDEO_DRIVER"] = "x11";
+        start.Environment["DOBRIX_PORT"] = $"{_port}";
         var process = Process.Start(start)!;
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
         return process;
-    }
-
-    private static int FreePort()
-    {
-        // The web's port is the next one; two in a row are nearly always free together.
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 }

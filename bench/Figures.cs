@@ -22,23 +22,14 @@ internal static class Figures
         Tell("yardstick", Yardstick.Measure(), "ms");
         // First, while this process is as small as the game's.
         Memory();
-        using (var lobby = new BuiltGame())
-        using (var login = new BuiltGame())
+        using (var game = new BuiltGame())
         {
-            lobby.Open();
-            login.Open();
-            Thread.Sleep(5000);
-            Start(login);
-            Tell("lobby-lively", lobby.Share(TimeSpan.FromSeconds(10)) * 100, "%");
-            Tell("login-lively", login.Share(TimeSpan.FromSeconds(10)) * 100, "%");
-            // After half a minute without a touch everything comes to rest, but first it ends what it has begun.
-            Thread.Sleep(TimeSpan.FromSeconds(60));
-            Tell("lobby-at-rest", lobby.Share(TimeSpan.FromSeconds(15)) * 100, "%", 2);
-            Tell("login-at-rest", login.Share(TimeSpan.FromSeconds(15)) * 100, "%", 2);
+            Starts(game);
+            Table(game);
+            Rest(game);
         }
-        Frames();
         Tell("still-frame", StillFrame(), "bytes", 0);
-        Tell("server-reply", Matches.MeasureAll(ServerSettings.Read(SettingsFolder.Default)).Answers.At(0.99), "ms", 10);
+        Tell("server-reply", Matches.MeasureAll(ServerSettings.Read(SettingsFolder.Default), 500, withFlood: true).Answers.At(0.99), "ms", 10);
         return _over;
     }
 
@@ -52,20 +43,51 @@ internal static class Figures
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.##} {unit} {limit} {(isOver ? "over" : "ok")}"));
     }
 
-    /// <summary>From the start of the program until a player can press a button of the login screen.</summary>
-    private static void Start(BuiltGame game)
+    /// <summary>From the first start on a machine until the lobby can be used, with the server that is started for it.</summary>
+    private static void Starts(BuiltGame game)
     {
-        var drawn = Enumerable.Range(0, 9).Select(_ => game.Open()).Order().ToArray().At(0.5);
-        using var world = new World();
-        using (var first = world.Player("player"))
-            first.Waits(SceneNames.Lobby_Main);
-        using var player = world.Player("player");
-        player.Waits(SceneNames.LoginScreen);
-        var begin = world.Now;
-        player.Finds($"{SceneNames.LoginScreen}/Guest");
-        Tell("first-picture", drawn, "ms");
-        Tell("start", drawn + (world.Now - begin) * 1000, "ms", 1500);
+        var (pictures, lobbies) = (new List<double>(), new List<double>());
+        for (var i = 0; i < 9; i++)
+        {
+            game.OpenFirst();
+            pictures.Add(game.WaitFor("On screen after "));
+            lobbies.Add(game.WaitFor("'Lobby_Main' is shown"));
+            // What it has begun ends, so that the next one begins on a quiet machine.
+            Thread.Sleep(1000);
+        }
+        Tell("first-picture", Median(pictures), "ms", 250);
+        Tell("first-lobby", Median(lobbies), "ms", 600);
     }
+
+    private static void Table(BuiltGame game)
+    {
+        var roads = Enumerable.Range(0, 5).Select(_ => Road.Measure(game)).ToArray();
+        Tell("long-frames", Median(roads.Select(r => (double)r.LongFrames.Count)), "", 0);
+        Tell("longest-frame", Median(roads.Select(r => r.LongFrames.DefaultIfEmpty().Max())), "ms", 33);
+        Tell("throw-frame", Median(roads.Select(r => r.Throw)), "ms", 16);
+        Tell("table-thinking", Median(roads.Select(r => r.Thinking * 100)), "%", 30);
+    }
+
+    /// <summary>After half a minute without a touch everything comes to rest, but first it ends what it has begun.</summary>
+    private static void Rest(BuiltGame game)
+    {
+        game.OpenFirst();
+        game.WaitFor("'Lobby_Main' is shown");
+        Rest("lobby");
+        game.Open();
+        game.WaitFor($"'{SceneNames.LoginScreen}' is shown");
+        Rest("login");
+
+        void Rest(string name)
+        {
+            Thread.Sleep(5000);
+            Tell($"{name}-lively", game.Share(TimeSpan.FromSeconds(10)) * 100, "%");
+            Thread.Sleep(TimeSpan.FromSeconds(60));
+            Tell($"{name}-at-rest", game.Share(TimeSpan.FromSeconds(15)) * 100, "%", 2);
+        }
+    }
+
+    private static double Median(IEnumerable<double> values) => values.Order().ToArray().At(0.5);
 
     /// <summary>Fifty duels in one run, one after the other, with all screens between them. The server is a part of this process.</summary>
     private static void Memory()
@@ -109,15 +131,6 @@ internal static class Figures
         GC.WaitForPendingFinalizers();
         GC.Collect();
         return Environment.WorkingSet / 1048576.0;
-    }
-
-    private static void Frames()
-    {
-        var (steps, recording, rolling, drawing) = Throws.Measure();
-        Tell("frame", steps.At(0.5) + recording.At(0.5), "ms", 1);
-        // Here the processor draws the dice, which is a graphics card's work.
-        Tell("frame-and-dice", steps.At(0.5) + rolling.At(0.5), "ms");
-        Tell("frames-a-second", 1000 / (steps.Average() + drawing.Average()), "1/s", least: 60);
     }
 
     /// <summary>Bytes allocated by a frame of the lobby in which nothing happens.</summary>

@@ -1,12 +1,11 @@
 using Protocol;
 using Protocol.Messages;
-using Protocol.Serving;
 using Protocol.Wire;
 
 namespace Bench;
 
 /// <summary>A peer that asks for the longest answer as fast as it can, reads none, and comes back each time it is thrown out.</summary>
-internal sealed class Flooder(LocalNetwork network)
+internal sealed class Flooder(BuiltServer server)
 {
     private readonly byte[] _question = new CustomRequest(NetworkCodes.Master.RiskAndDuelSetup, Table.Empty).ToBytes();
     private ILink? _link;
@@ -18,7 +17,7 @@ internal sealed class Flooder(LocalNetwork network)
             var credentials = new Credentials(new string('f', 32));
             foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", credentials.UserId), ("version", "1.0.0"), ("acc_type", "0")])
                 credentials.Add(name, value);
-            _link = network.Dial("", 0);
+            _link = server.Road.Dial("localhost", server.Port);
             _link.Send(new Login("", credentials).ToBytes());
             return;
         }

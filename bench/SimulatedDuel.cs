@@ -27,7 +27,7 @@ internal sealed class SimulatedDuel : IMatchAccounts, ITournaments, ITimedEvents
 
     public DateTimeOffset Today => DateTimeOffset.UnixEpoch;
 
-    public string? Combomania => null;
+    public string? CombomaniaAt(int level) => null;
 
     public int Won { get; private set; }
 

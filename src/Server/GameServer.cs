@@ -1,6 +1,7 @@
 using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Server.Accounts;
+using Server.Events;
 using Server.Lobby;
 using Server.Lobby.Requests;
 using Server.Loop;
@@ -42,20 +43,22 @@ public sealed class GameServer : IDisposable
         if (Accounts.ReturnedStakes > 0)
             Log.StakesReturned(Accounts.ReturnedStakes);
 
-        var office = OfficeOf(options, settings);
-        Treasury = new Treasury(settings, office.Chance, _loop);
-        Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
-
+        IChance chance = options.Seed is { } seed ? new SeededChance(seed) : new FairChance();
+        Treasury = new Treasury(settings, chance, _loop);
         var signIn = new TestSignIn(Accounts.SigningKey);
         var players = new OnlinePlayers();
-        var features = new Features(options, settings, Accounts, new Avatars(settings.Avatars), office.Chance, Treasury, players, _loop, Log);
+        var features = new Features(options, settings, Accounts, new Avatars(settings.Avatars), chance, Treasury, players, _loop, Log);
+        Accounts.MatchCounters = features.All<ICountsMatches>();
+
+        var office = new Office(settings, Accounts, new NothingRuns(), features.Get<TimedEvents>(), _loop, chance, options.ComputerJoinsAfter);
+        Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,
             Rooms,
             new RequestDesk(features.All<ILobbyRequest>(), Log),
-            new QuickChat(settings.Chat),
-            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.ShopLots, options.ShowsAdvertsBetweenMatches),
+            new QuickChat(Accounts, features.Get<ChatMenu>()),
+            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.PassSeasons, Accounts.ShopLots, options.ShowsAdvertsBetweenMatches),
             features.All<ILobbyNews>(),
             players,
             _loop,
@@ -123,13 +126,6 @@ public sealed class GameServer : IDisposable
             return;
         IsDamaged = true;
         _over.Cancel();
-    }
-
-    private Office OfficeOf(ServerOptions options, ServerSettings settings)
-    {
-        var nothing = new NothingRuns();
-        IChance chance = options.Seed is { } seed ? new SeededChance(seed) : new FairChance();
-        return new Office(settings, Accounts, nothing, nothing, _loop, chance, options.ComputerJoinsAfter);
     }
 
     private void Delete(Account account)

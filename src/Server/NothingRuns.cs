@@ -2,11 +2,9 @@ using Server.Matches;
 
 namespace Server;
 
-/// <summary>No tournament and no timed event is on.</summary>
-internal sealed class NothingRuns : ITournaments, ITimedEvents
+/// <summary>No tournament is on.</summary>
+internal sealed class NothingRuns : ITournaments
 {
-    public string? Combomania => null;
-
     public Stake? Find(string tournamentId) => null;
 
     public TournamentStanding Standing(string tournamentId, int accountId, int score) =>

@@ -33,6 +33,12 @@ public sealed record ServerOptions
     /// <summary>For trying out what else takes weeks: the length of a league season.</summary>
     public TimeSpan? LeagueSeason { get; init; }
 
+    /// <summary>The same for timed events: the length of every run. What players wait for within one is shortened alike.</summary>
+    public TimeSpan? EventLength { get; init; }
+
+    /// <summary>For trying out what else takes weeks: the length of a season of the season pass.</summary>
+    public TimeSpan? PassSeason { get; init; }
+
     /// <summary>For trying out what else takes weeks: every finished match raises the player's level.</summary>
     public bool RaisesLevels { get; init; }
 

@@ -47,7 +47,7 @@ internal static class Duels
     public static void PlaysToTheEnd(this TestPlayer player, string result = SceneNames.GameOver_DuelGame, Action? meanwhile = null)
     {
         var model = player.Get<GameModel>(SceneNames.Game);
-        for (var end = player.World.Now + 1500; !player.IsSeen($"{result}/Banner") && player.World.Now < end;)
+        for (var end = player.Now + 1500; !player.IsSeen($"{result}/Banner") && player.Now < end;)
         {
             player.PlaysDuel(model, byKeys: meanwhile != null);
             meanwhile?.Invoke();

@@ -156,6 +156,36 @@ public sealed class GameOverTests : IDisposable
         Assert.Equal([Core.ExecutionContext.LoginScreen], one.Get<IContextManager>().ActiveContexts);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_an_outage_at_the_result_another_game_is_found(bool closesWindow)
+    {
+        var (one, other) = Players();
+        other.Taps("Game/Leave");
+        other.Taps("Game_Leave_Popup/Leave");
+        one.Waits(Result, atMost: 90);
+        _world.IsDown = true;
+        _world.Breaks();
+        one.Passes(30);
+        _world.IsDown = false;
+        if (closesWindow)
+        {
+            one.Dispose();
+            one = _world.ComesBack("one");
+        }
+        else
+        {
+            one.Taps("System_Message/Green");
+            one.Waits(SceneNames.Lobby_Main, atMost: 20);
+        }
+
+        one.ChoosesDuel();
+        _world.SitsDown("third", isAlone: false);
+        one.BeginsDuel();
+        one.PlaysDuel(one.Get<GameModel>(SceneNames.Game));
+    }
+
     [Fact]
     public void Taps_hurry_the_show_and_none_is_too_many()
     {

@@ -74,6 +74,17 @@ public sealed class RoomTests : IDisposable
         one.Taps("Lobby_Main/Play");
     }
 
+    [Fact]
+    public void A_player_whose_seat_the_server_takes_away_does_not_stay_at_the_table()
+    {
+        var (one, _) = PlayersInMatch();
+        _world.Server.Rooms.GiveUpSeat(one.Get<IPlayerGlobalData>().PlayerId);
+        one.Sees("came to an end");
+        one.Waits(SceneNames.Lobby_Main);
+        one.Taps("System_Message/Green");
+        one.Taps("Lobby_Main/Play");
+    }
+
     private (TestPlayer, TestPlayer) PlayersInMatch()
     {
         var (one, other) = PlayersInRoom();

@@ -17,16 +17,19 @@ public sealed partial class TestPlayer : IDisposable
 
     private static int _failures;
 
-    private readonly World _world;
+    private readonly Surroundings _world;
     private readonly List<string> _errors = [];
     private readonly List<string> _played = [];
     private readonly List<Uri> _opened = [];
-    private readonly bool _ownsWorld;
+    private readonly IDisposable? _ownWorld;
     private (Node Control, double At) _tapped;
 
-    internal TestPlayer(World world, Profile profile, string language, int width, int height, bool wantsLesson, bool ownsWorld)
+    /// <param name="wantsLesson">The host offers him one, if he is new.</param>
+    /// <param name="ownWorld">Ends with him.</param>
+    public TestPlayer(
+        Surroundings world, Profile profile, string language = "en", int width = 540, int height = 960, bool wantsLesson = false, IDisposable? ownWorld = null)
     {
-        (_world, _ownsWorld) = (world, ownsWorld);
+        (_world, _ownWorld) = (world, ownWorld);
         Game = new GameLoop(() => world.Today, world.Seed, profile);
         Game.Log.Written += line =>
         {
@@ -39,15 +42,8 @@ public sealed partial class TestPlayer : IDisposable
         Game.App.Opened.Subscribe(_opened.Add);
         if (!wantsLesson)
             Lesson.Decline(Game.Prefs);
-        ClientApp.Start(Game, new ClientOptions
-        {
-            Dialer = world.Dialer,
-            Web = world.Web,
-            Adverts = world.Adverts,
-            Purchases = world.Purchases,
-            Trouble = () => world.Trouble,
-            TrustNewKey = () => world.Trouble = ServerTrouble.None,
-        });
+        ClientApp.Start(Game, world.OptionsFor(Game));
+        world.Enter(this);
     }
 
     /// <summary>The same, greeted and led by the host.</summary>
@@ -55,11 +51,16 @@ public sealed partial class TestPlayer : IDisposable
         new World(seed, hasChallenge: true).Player(null, language, width, height, wantsLesson: true, ownsWorld: true);
 
     public GameLoop Game { get; }
-    public World World => _world;
+    
+    /// <summary>Where he lives, if his server is in this process.</summary>
+    public World World => (World)_world;
 
     /// <summary>A player alone in a world of his own, which ends with him.</summary>
     public static TestPlayer Start(int seed = 7, string language = "en", int width = 540, int height = 960) =>
         new World(seed).Player(null, language, width, height, wantsLesson: false, ownsWorld: true);
+
+    /// <inheritdoc cref="Surroundings.Now"/>
+    public double Now => _world.Now;
 
     /// <summary>Time goes by, for everybody.</summary>
     public void Passes(double seconds) => _world.Passes(seconds);
@@ -160,8 +161,7 @@ public sealed partial class TestPlayer : IDisposable
     {
         _world.Leave(this);
         Game.Dispose();
-        if (_ownsWorld)
-            _world.Dispose();
+        _ownWorld?.Dispose();
     }
 
     internal void Check()

@@ -15,7 +15,7 @@ namespace Playing;
 /// A real server and its players, all on the test's own thread and on one clock that moves only when a player does
 /// something. Where nothing moves, time passes in long steps.
 /// </summary>
-public sealed class World : IDisposable
+public sealed class World : Surroundings, IDisposable
 {
     /// <summary>Length of a frame while something moves.</summary>
     public const double Step = 1 / 60.0;
@@ -23,7 +23,6 @@ public sealed class World : IDisposable
     private static readonly ServerSettings _usual = ServerSettings.Read(SettingsFolder.Default);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
-    private readonly List<TestPlayer> _players = [];
     private readonly List<ILink> _links = [];
     private readonly Queue<(Task<HttpResponseMessage> Asked, TaskCompletionSource<HttpResponseMessage> Answer)> _webCalls = [];
     private readonly MovedClock _clock = new();
@@ -32,6 +31,7 @@ public sealed class World : IDisposable
     private readonly ServerSettings _settings;
     private LocalNetwork _network = null!;
     private int _stillFrames;
+    private double _now;
 
     /// <param name="seed">The same dice, shakes and sparks each time.</param>
     /// <param name="options">Changes to the server's options.</param>
@@ -45,17 +45,20 @@ public sealed class World : IDisposable
         Start();
     }
 
-    public int Seed { get; }
     public GameServer Server { get; private set; } = null!;
 
-    /// <summary>Seconds since the world began.</summary>
-    public double Now { get; private set; }
+    public override double Now => _now;
+
+    public override DateTimeOffset Today => _clock.GetUtcNow();
 
     /// <summary>What becomes of the adverts of players who begin from now on; most tests do without.</summary>
     public AdvertOutcome Adverts { get; set; } = AdvertOutcome.None;
 
     /// <summary>The same for purchases.</summary>
     public PurchaseOutcome Purchases { get; set; } = PurchaseOutcome.Asked;
+
+    /// <summary>Offers show themselves in the lobby to players who begin from now on; most tests would have to close them.</summary>
+    public bool FeaturesOffers { get; set; }
 
     /// <summary>New connections fail.</summary>
     public bool IsDown
@@ -74,25 +77,19 @@ public sealed class World : IDisposable
     /// <summary>What keeps the players' programs from the server.</summary>
     public ServerTrouble Trouble { get; set; }
 
-    internal DateTimeOffset Today => _clock.GetUtcNow();
-
     /// <summary>Starts a client. One who comes back under the same name finds what he left.</summary>
     /// <param name="language">Of the player's system, in two letters.</param>
     /// <param name="wantsLesson">The host offers him one, if he is new.</param>
     public TestPlayer Player(string? name = null, string language = "en", int width = 540, int height = 960, bool wantsLesson = false) =>
         Player(name, language, width, height, wantsLesson, ownsWorld: false);
 
-    internal TestPlayer Player(string? name, string language, int width, int height, bool wantsLesson, bool ownsWorld)
-    {
-        var player = new TestPlayer(this, Profile.Open(_folder, name), language, width, height, wantsLesson, ownsWorld);
-        _players.Add(player);
-        return player;
-    }
+    internal TestPlayer Player(string? name, string language, int width, int height, bool wantsLesson, bool ownsWorld) =>
+        new(this, Profile.Open(_folder, name), language, width, height, wantsLesson, ownsWorld ? this : null);
 
     /// <summary>Breaks all connections.</summary>
     public void Breaks() => _network.Break();
 
-    public void Passes(double seconds)
+    public override void Passes(double seconds)
     {
         for (var end = Now + seconds; end - Now > 1e-6;)
             Frame(end - Now);
@@ -116,23 +113,29 @@ public sealed class World : IDisposable
 
     public void Dispose()
     {
-        foreach (var player in _players.ToArray())
+        foreach (var player in Players.ToArray())
             player.Dispose();
         Server.Dispose();
         Directory.Delete(_folder, recursive: true);
     }
 
-    internal IDialer Dialer => new Road(this);
-    internal HttpMessageHandler Web => new WebRoad(this);
+    public override ClientOptions OptionsFor(GameLoop game) => new()
+    {
+        Dialer = new Road(this),
+        Web = new WebRoad(this),
+        Adverts = Adverts,
+        Purchases = Purchases,
+        FeaturesOffers = FeaturesOffers,
+        Trouble = () => Trouble,
+        TrustNewKey = () => Trouble = ServerTrouble.None,
+    };
 
-    internal void Leave(TestPlayer player) => _players.Remove(player);
+    public override void Frame() => Frame(Clock.LongestStep);
 
-    /// <summary>One frame for everybody.</summary>
-    internal void Frame(double most = Clock.LongestStep)
+    private void Frame(double most)
     {
         var step = Math.Min(most, NextStep());
-        foreach (var player in _players.ToArray())
-            player.Game.Frame(step);
+        MovePlayers(step);
         WithoutGame(() =>
         {
             _clock.Pass(TimeSpan.FromSeconds(step), () =>
@@ -145,9 +148,8 @@ public sealed class World : IDisposable
             while (_webCalls.TryDequeue(out var call))
                 call.Answer.TrySetResult(call.Asked.GetAwaiter().GetResult());
         });
-        Now += step;
-        foreach (var player in _players.ToArray())
-            player.Check();
+        _now += step;
+        CheckPlayers();
         if (_errors.Take() is { } error)
             throw new PlayException($"The server logged an error. {error}");
     }
@@ -171,11 +173,11 @@ public sealed class World : IDisposable
     private double NextStep()
     {
         _links.RemoveAll(link => link.State == LinkState.Closed && link.Waiting == 0);
-        if (_links.Exists(link => link.Waiting > 0) || !_players.TrueForAll(p => p.Game.IsStill))
+        if (_links.Exists(link => link.Waiting > 0) || Players.Any(p => !p.Game.IsStill))
             _stillFrames = 0;
         // Waiting for a frame or two needs real frames; waiting for a condition may take long.
-        var settled = ++_stillFrames > (_players.Exists(p => p.Game.Clock.HasFrameWaits) ? 10 : 1);
-        return settled ? Math.Clamp(_players.Min(p => p.Game.Clock.NextDue - p.Game.Clock.Now), Step, Clock.LongestStep) : Step;
+        var settled = ++_stillFrames > (Players.Any(p => p.Game.Clock.HasFrameWaits) ? 10 : 1);
+        return settled ? Math.Clamp(Players.Min(p => p.Game.Clock.NextDue - p.Game.Clock.Now), Step, Clock.LongestStep) : Step;
     }
 
     private void Start()

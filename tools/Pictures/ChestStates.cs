@@ -1,4 +1,5 @@
 using Components.Chest;
+using Components.Shop;
 using Core;
 using Protocol;
 using Protocol.Settings;
@@ -22,10 +23,16 @@ internal static class ChestStates
             studio.Press(SceneNames.Lobby_Main, "Slot1");
             studio.Passes(1);
         }),
+        ("later", studio =>
+        {
+            Enter(studio);
+            studio.Press(SceneNames.Lobby_Main, "Slot2");
+            studio.Passes(1);
+        }),
         ("sold", studio =>
         {
             Enter(studio);
-            studio.Run(() => studio.Get<ChestPopupModel>().ShowForSale(studio.Get<ChestSettings>().Settings["golden"], "$0.99"));
+            studio.Run(() => studio.Get<ChestPopupModel>().ShowForSale(studio.Get<ChestSettings>().Settings["golden"], new StoreItem("", 0.99m, "USD")));
             studio.Opens(SceneNames.Popup_Chest);
         }));
 

@@ -7,7 +7,10 @@ namespace Pictures;
 /// <summary>The lobby's home with its bars, the settings beside it, and what opens over them.</summary>
 internal static class LobbyStates
 {
-    public static readonly SceneStates Main = new(SceneNames.Lobby_Main, ("home", studio => Enter(studio)));
+    public static readonly SceneStates Main = new(SceneNames.Lobby_Main,
+        ("home", studio => Enter(studio)),
+        ("offer", studio => BannerStates.Fill(studio, 0)),
+        ("event", studio => BannerStates.Fill(studio, 2)));
 
     public static readonly SceneStates Bars = new(SceneNames.Lobby_Bars,
         ("settings", OpenSettings),

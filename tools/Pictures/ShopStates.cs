@@ -20,6 +20,7 @@ internal static class ShopStates
     {
         LobbyStates.Enter(studio);
         ServerNews.TellStore(studio);
+        studio.Run(() => studio.Get<Components.Shop.ShopModel>().TimerToReset = 40_200);
         studio.Fire(section);
         studio.Fire(SceneNames.Lobby_Bars, new ShopSignal());
         studio.Passes(2);

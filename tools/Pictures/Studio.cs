@@ -1,5 +1,7 @@
 using Core;
 using Engine;
+using Protocol;
+using Protocol.Messages;
 using Protocol.Serving;
 using SkiaSharp;
 
@@ -38,6 +40,13 @@ internal sealed class Studio : IDisposable
 
     /// <summary>A service of the client, or of one scene.</summary>
     public T Get<T>(string scene = SceneNames.Root) => _game.Run(() => _game.Scenes.Get(scene)!.Container.Get<T>());
+
+    /// <summary>As if the server had told it.</summary>
+    public void Hears<T>(T told) where T : class => Run(() => Get<ServerResponseCache>().EventReceived(ServerEvent.Of(told)));
+
+    /// <summary>As if the server had answered that, whatever was asked.</summary>
+    public void Answers<T>(T answer) where T : class =>
+        Run(() => Get<ServerResponseCache>().AnswerReceived(OperationResponse.To(TableRecord.Kind<T, AnswerAttribute>().Code, TableRecord.ToTable(answer))));
 
     public void Fire(object signal) => Fire(() => signal);
 

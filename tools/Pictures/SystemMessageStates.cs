@@ -3,6 +3,7 @@ using Core;
 using Engine;
 using Kit;
 using Protocol;
+using Protocol.Realtime;
 using Message = Core.SystemMessageConfigurationSignal;
 
 namespace Pictures;
@@ -29,7 +30,7 @@ internal static class SystemMessageStates
 
     private static void Tell(Studio studio, ServerTrouble trouble)
     {
-        var message = new TellNoConnection(new ClientOptions { Trouble = () => trouble }, studio.Get<Signals>());
+        var message = new TellNoConnection(new ClientOptions { Trouble = () => trouble }, studio.Get<RealtimeClient>(), studio.Get<Signals>());
         studio.Run(message.Tell);
         studio.Passes(0.6);
     }

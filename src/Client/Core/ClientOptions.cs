@@ -30,6 +30,9 @@ public sealed record ClientOptions
     /// <summary>The same for purchases.</summary>
     public PurchaseOutcome Purchases { get; init; } = PurchaseOutcome.Asked;
 
+    /// <summary>Offers of the shop show themselves in the lobby now and then.</summary>
+    public bool FeaturesOffers { get; init; } = true;
+
     /// <summary>Where a newer version of the game is had.</summary>
     public string StorePage => WebAddress("/dobrix/update.html");
 

@@ -20,6 +20,7 @@ public sealed class GameInstaller(TableViews views) : Installer
                 model.State = GameModelState.WaitingForStart;
         });
         bind.On<JoinRoomFailedSignal>().CallsOwn<HandleJoiningErrorCommand>((command, signal) => command.RunUsingSignal(signal));
+        bind.On<FailedNetworkTaskSignal>().CallsOwn<HandleJoiningErrorCommand>((command, _) => command.Run());
         // The first turn has begun while the search was still shown.
         bind.On<SceneActivatedSignal>().Here().Calls((container, _) =>
         {

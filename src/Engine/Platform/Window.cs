@@ -20,12 +20,10 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>How often a game that nobody sees, or in which nothing moves, looks after itself.</summary>
     private const double IdleFrame = 0.1;
 
-    /// <summary>From this length on a player sees that a frame was missing.</summary>
-    private const double LongFrame = 0.033;
-
     private readonly WindowSettings _settings;
     private readonly Profile _profile;
     private readonly Log _log;
+    private readonly FrameTimes _times;
     private readonly SDL_Window* _window;
     private readonly Screen _screen;
     private readonly uint _wakeUp;
@@ -45,7 +43,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <exception cref="PlatformException">There is no screen; its text tells the player what to do.</exception>
     public Window(WindowSettings settings, Profile profile, Log log)
     {
-        (_settings, _profile, _log) = (settings, profile, log);
+        (_settings, _profile, _log, _times) = (settings, profile, log, new FrameTimes(log));
         // The program ends on signals by itself, and a touch must not come a second time as a mouse.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -130,8 +128,7 @@ public sealed unsafe partial class Window : IDisposable
                 _game.Run(Draw);
             else if (!_hasIcon && _game.IsStill)
                 _game.Run(ShowIcon);
-            if (SinceLastFrame > LongFrame)
-                _log.Debug($"A frame took {SinceLastFrame * 1000:0} ms");
+            _times.Add(SinceLastFrame, isMoving: !_game.IsStill);
         }
         finally
         {

@@ -8,6 +8,9 @@ public sealed record LoginRefused(string Message) : Notice
     /// <summary>Tells the player to update the program; after every other message the client tries again by itself.</summary>
     public const string VersionNotAllowed = "Version not allowed";
 
+    /// <summary>The server has no room for anything new: on the player's own machine that is his to mend.</summary>
+    public const string CannotWrite = "Nothing can be written down";
+
     internal const byte Number = 2;
 
     internal override void Write(MessageWriter to)

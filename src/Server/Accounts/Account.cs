@@ -116,6 +116,9 @@ public sealed record Account
 
     public EventProgress Events { get; init; } = new();
 
+    /// <summary>His points on leaderboards, by the name of each. Whoever settles a board takes him off it.</summary>
+    public IReadOnlyDictionary<string, int> Boards { get; init; } = new Dictionary<string, int>();
+
     // Accounts stored before these had records of their own.
     [JsonInclude, JsonPropertyName("Dice")]
     internal int? FormerDice { get => null; init => Collection = value is { } dice ? Collection with { Dice = dice } : Collection; }
@@ -166,6 +169,16 @@ public sealed record Account
 
     /// <summary>Balances stay within what the protocol can carry.</summary>
     internal static int Sum(int balance, int more) => (int)Math.Clamp((long)balance + more, 0, int.MaxValue);
+
+    /// <summary>With his points on a board, or off it.</summary>
+    public Account WithPoints(string board, int? points)
+    {
+        var boards = new Dictionary<string, int>(Boards);
+        boards.Remove(board);
+        if (points is { } some)
+            boards[board] = some;
+        return this with { Boards = boards };
+    }
 
     /// <summary>With one kind of statistics replaced.</summary>
     public Account WithStatistics(MatchMode mode, Func<Statistics, Statistics> change) => mode switch

@@ -3,6 +3,7 @@ using Protocol;
 using Server.Lobby;
 using Server.Loop;
 using Server.Matches;
+using Server.Seasons;
 using Server.Settings;
 
 namespace Server.Accounts;
@@ -22,6 +23,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     private readonly ServerLog _log;
     private readonly ServerSettings _settings;
     private readonly ServerLoop _loop;
+    private readonly SeasonTrack _track;
     private readonly bool _raisesLevels;
     private readonly Dictionary<int, Account> _known = [];
 
@@ -30,6 +32,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     {
         _settings = settings;
         _loop = loop;
+        _track = new SeasonTrack(settings);
         _raisesLevels = options.RaisesLevels;
         _log = log;
         _database = AccountDatabase.Open(options.DataFolder);
@@ -40,7 +43,9 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         if (_database.Loss == Loss.Everything)
             _database.Fact("lost", () => $"{_loop.Today:O}");
         var start = DateTimeOffset.Parse(_database.Fact("started", () => $"{_loop.Today:O}"));
+        Started = start;
         LeagueSeasons = new Calendar(start, options.LeagueSeason ?? TimeSpan.FromDays(settings.Leagues.SeasonDays));
+        PassSeasons = new Calendar(start, options.PassSeason ?? TimeSpan.FromDays(settings.Season.SeasonRules.Days));
         ShopLots = new Calendar(start, TimeSpan.FromHours(settings.Shop.StoreRules.LotsHours));
         SigningKey = Convert.FromBase64String(_database.Fact("signing key", () => Convert.ToBase64String(RandomNumberGenerator.GetBytes(32))));
         ReturnedStakes = ReturnStakes();
@@ -50,13 +55,21 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>An account is not what it was; the argument is the new state.</summary>
     public event Action<Account>? Changed;
 
+    /// <summary>When a server first used these accounts.</summary>
+    public DateTimeOffset Started { get; }
+
     public Calendar LeagueSeasons { get; }
+
+    public Calendar PassSeasons { get; }
 
     /// <summary>When the lots of the shop are renewed.</summary>
     public Calendar ShopLots { get; }
 
     /// <summary>How many players got back the stakes of matches that an earlier server left unfinished.</summary>
     public int ReturnedStakes { get; }
+
+    /// <summary>For whom finished matches count, beside the account itself.</summary>
+    internal IReadOnlyList<ICountsMatches> MatchCounters { get; set; } = [];
 
     /// <summary>Signs the ids of test accounts; made once for each data folder.</summary>
     internal byte[] SigningKey { get; }
@@ -75,7 +88,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             Keep(account);
         }
 
-        return account.In(LeagueSeasons.Season(_loop.Today));
+        return _track.During(PassSeasons.Season(_loop.Today), account.In(LeagueSeasons.Season(_loop.Today)));
     }
 
     public Account Get(int id) => Find(id) ?? throw new InvalidOperationException($"There is no player {id}.");
@@ -136,6 +149,9 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     public IReadOnlyList<Account> Best(int count) =>
         [.. _database.Best(LeagueSeasons.Season(_loop.Today), count).Select(Find).OfType<Account>()];
 
+    /// <summary>The players on a board, those with the most points first; see <see cref="Account.Boards"/>.</summary>
+    public IReadOnlyList<Account> OnBoard(string board, int count) => [.. _database.OnBoard(board, count).Select(Get)];
+
     /// <summary>A player's place in the ranking by league stars, from 1.</summary>
     public int Place(Account account) => _database.Place(LeagueSeasons.Season(_loop.Today), account.Stars, account.Id);
 
@@ -177,17 +193,20 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
 
     public void Close(string matchId, IReadOnlyList<MatchResult> results)
     {
-        var changed = new List<Account>();
+        var booked = new List<(Account Player, MatchResult Match)>();
         _database.InOne(() =>
         {
             if (!_database.RemoveStakes(matchId))
                 return;
 
             // A player may have deleted his account while the match went on.
-            changed.AddRange(results.Where(result => Find(result.AccountId) is not null).Select(Book));
-            changed.ForEach(_database.Write);
+            booked.AddRange(results.Where(result => Find(result.AccountId) is not null).Select(result => (Book(result), result)));
+            booked.ForEach(one => _database.Write(one.Player));
         });
-        Tell(changed);
+        Tell([.. booked.Select(one => one.Player)]);
+        foreach (var (player, match) in booked)
+            foreach (var counter in MatchCounters)
+                counter.Counted(player, match);
     }
 
     public void Dispose()
@@ -229,6 +248,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             PowerDice = start.PowerDice,
             Gold = start.Gold,
             LeagueSeason = LeagueSeasons.Season(_loop.Today),
+            Season = new SeasonProgress { Season = PassSeasons.Season(_loop.Today) },
             OpponentMark = _settings.Opponents.Mark.Start,
             Loss = isLost ? Loss.Everything : Loss.Nothing,
         }.WithChest(start.Chest.Kind, start.Chest.ReadySeconds)));
@@ -243,16 +263,17 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         if (result.Chest is { } chest)
             account = account.WithChest(chest, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60);
         if (result.Mode == MatchMode.Duel)
-            account = account with { LastGameIsLost = !result.IsWon, Events = account.Events.WithDuel(result) };
+            account = account with { LastGameIsLost = !result.IsWon };
         var stars = Math.Max(0, account.Stars + result.Stars);
-        return (account with
+        account = (account with
         {
             Chips = Account.Sum(account.Chips, result.Chips),
             Stars = stars,
             MostStars = Math.Max(account.MostStars, Math.Max(account.Stars, stars)),
-            Season = account.Season with { Points = account.Season.Points + result.SeasonPoints },
+            Season = account.Season.With(result.SeasonPoints),
             OpponentMark = result.OpponentMark,
         }).WithStatistics(result.Mode, statistics => statistics.With(result));
+        return MatchCounters.Aggregate(account, (now, counter) => counter.Count(now, result));
     }
 
     private int ReturnStakes()

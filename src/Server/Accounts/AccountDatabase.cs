@@ -110,6 +110,10 @@ internal sealed class AccountDatabase : IDisposable
     public static bool IsDamage(Exception error) =>
         error is SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB };
 
+    /// <summary>The disk takes nothing at the moment.</summary>
+    public static bool IsFull(Exception error) =>
+        error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR or raw.SQLITE_READONLY or raw.SQLITE_CANTOPEN };
+
     public void Dispose()
     {
         foreach (var command in _commands.Values)
@@ -225,6 +229,19 @@ internal sealed class AccountDatabase : IDisposable
         var command = Command(
             "SELECT id FROM accounts WHERE season = $season AND stars > 0 ORDER BY stars DESC, id LIMIT $count",
             [("$season", season), ("$count", count)]);
+        using var reader = command.ExecuteReader();
+        var ids = new List<int>();
+        while (reader.Read())
+            ids.Add(reader.GetInt32(0));
+        return ids;
+    }
+
+    /// <summary>The players on a board, best first. There is no index: somebody looks at one now and then, and each account holds few.</summary>
+    public IReadOnlyList<int> OnBoard(string board, int count)
+    {
+        var command = Command(
+            "SELECT id FROM accounts WHERE json_extract(state, $board) IS NOT NULL ORDER BY json_extract(state, $board) DESC, id LIMIT $count",
+            [("$board", $"$.{nameof(Account.Boards)}.\"{board}\""), ("$count", count)]);
         using var reader = command.ExecuteReader();
         var ids = new List<int>();
         while (reader.Read())

@@ -2,16 +2,21 @@ using Protocol.Lobby;
 using Server.Accounts;
 using Server.Lobby;
 using Server.Loop;
+using Server.Settings;
 
 namespace Server.Chests;
 
 /// <summary>Opens the chests that a player has bought or was given, as soon as he can see it.</summary>
-internal sealed class GivenChestNews(AccountBook accounts, ChestContents contents, ServerLoop loop) : ILobbyNews
+internal sealed class GivenChestNews(AccountBook accounts, ServerSettings settings, ChestContents contents, ServerLoop loop) : ILobbyNews
 {
     public void Tell(Session session, bool isEntering)
     {
-        if (isEntering && accounts.Get(session.PlayerId).Chests.Any(chest => chest.Left(loop.Today).TotalSeconds > chest.UnlockSeconds))
-            accounts.Change(session.PlayerId, player => player with { Chests = [.. player.Chests.Select(Wound)] });
+        if (isEntering && IsLate(accounts.Get(session.PlayerId)))
+            accounts.Change(session.PlayerId, player => player with
+            {
+                Chests = [.. player.Chests.Select(chest => IsLate(chest) ? chest with { ReadyAt = loop.Today.AddSeconds(chest.UnlockSeconds) } : chest)],
+                FreeChestAt = player.FreeChestAt > NextGift ? NextGift : player.FreeChestAt,
+            });
 
         while (accounts.Get(session.PlayerId) is { GivenChests.Count: > 0 } player)
         {
@@ -22,7 +27,10 @@ internal sealed class GivenChestNews(AccountBook accounts, ChestContents content
         }
     }
 
-    /// <summary>After the machine's clock was put back nobody waits longer than a chest takes.</summary>
-    private Chest Wound(Chest chest) =>
-        chest.Left(loop.Today).TotalSeconds > chest.UnlockSeconds ? chest with { ReadyAt = loop.Today.AddSeconds(chest.UnlockSeconds) } : chest;
+    private DateTimeOffset NextGift => loop.Today.AddMinutes(settings.Chests.ChestRules.Free.EveryMinutes);
+
+    /// <summary>Nobody waits longer than a chest takes, though the machine's clock was put back meanwhile.</summary>
+    private bool IsLate(Account player) => player.FreeChestAt > NextGift || player.Chests.Any(IsLate);
+
+    private bool IsLate(Chest chest) => chest.Left(loop.Today).TotalSeconds > chest.UnlockSeconds;
 }

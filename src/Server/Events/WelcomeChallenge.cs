@@ -2,6 +2,7 @@ using Protocol.Lobby;
 using Server.Accounts;
 using Server.Lobby;
 using Server.Lobby.Requests;
+using Server.Matches;
 using Server.Rewards;
 using Server.Settings;
 
@@ -15,6 +16,18 @@ internal sealed class WelcomeChallengeNews(AccountBook accounts, ServerSettings 
     {
         if (isEntering && WelcomeChallenge.StageOf(accounts.Get(session.PlayerId), settings) is { IsRunning: true } stage)
             session.Tell(stage);
+    }
+}
+
+/// <summary>Won or lost, every duel counts that was played to its end.</summary>
+internal sealed class WelcomeChallengeCounter : ICountsMatches
+{
+    public Account Count(Account player, MatchResult match)
+    {
+        if (match is not { Mode: MatchMode.Duel, HasLeft: false })
+            return player;
+        var challenge = player.Events.WelcomeChallenge;
+        return player with { Events = player.Events with { WelcomeChallenge = challenge with { Played = challenge.Played + 1 } } };
     }
 }
 

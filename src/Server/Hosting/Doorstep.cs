@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Collections.Concurrent;
+using System.Net;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
@@ -11,7 +12,7 @@ namespace Server.Hosting;
 /// Where connections arrive: it tells encrypted ones from plain ones, which share a port, and lets nobody stand there for
 /// long.
 /// </summary>
-internal sealed class Doorstep(X509Certificate2 certificate)
+internal sealed class Doorstep(X509Certificate2 certificate, ServerLog log)
 {
     /// <summary>When so many have come after somebody who still stands there, he has to go.</summary>
     private const int MostWaiting = 1000;
@@ -19,6 +20,7 @@ internal sealed class Doorstep(X509Certificate2 certificate)
     private static readonly object _isInside = new();
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
 
+    private readonly Crowd _crowd = new();
     private readonly ConcurrentQueue<ConnectionContext> _newcomers = new();
 
     /// <summary>Takes both kinds of connections to whatever is added to the port after this.</summary>
@@ -27,9 +29,24 @@ internal sealed class Doorstep(X509Certificate2 certificate)
         ConnectionDelegate inside = null!;
         port.Use(decrypt => async connection =>
         {
-            MakeRoomFor(connection);
-            if (await IsEncrypted(connection) is { } isEncrypted)
-                await (isEncrypted ? decrypt : inside)(connection);
+            var from = (connection.RemoteEndPoint as IPEndPoint)?.Address;
+            if (_crowd.Enter(from) is { } refusal)
+            {
+                log.Dropped($"{from}", refusal);
+                connection.Abort();
+                return;
+            }
+
+            try
+            {
+                MakeRoomFor(connection);
+                if (await IsEncrypted(connection) is { } isEncrypted)
+                    await (isEncrypted ? decrypt : inside)(connection);
+            }
+            finally
+            {
+                _crowd.Leave(from);
+            }
         });
         port.UseHttps(certificate, https => https.HandshakeTimeout = _patience);
         port.Use(next => inside = connection =>

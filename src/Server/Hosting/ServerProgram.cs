@@ -68,7 +68,7 @@ public static class ServerProgram
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
         using var certificate = ServerKey.Certificate(options.Server.DataFolder);
-        using var network = Network(options, server, roads, new Doorstep(certificate), log);
+        using var network = Network(options, server, roads, new Doorstep(certificate, server.Log), log);
 
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Started(options.Port, options.WebPort);

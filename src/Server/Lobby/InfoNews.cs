@@ -94,7 +94,8 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
 
         // A countdown that has ended may bring other news.
         PlanOtherNews();
-        Plan(Earlier(loop.Now + (describer.NextChange(player, loop.Today) - loop.Today), loop.Now + _longest));
+        var next = lobbyNews.Select(news => news.NextAt(player)).Append(describer.NextChange(player, loop.Today)).Where(at => at > loop.Today).Min()!.Value;
+        Plan(Earlier(loop.Now + (next - loop.Today), loop.Now + _longest));
     }
 
     /// <summary>What else there is for him, once he sees the lobby.</summary>

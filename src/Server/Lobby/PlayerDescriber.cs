@@ -6,7 +6,7 @@ using Server.Settings;
 namespace Server.Lobby;
 
 /// <summary>Describes a player to himself.</summary>
-public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeasons, Calendar shopLots, bool showsAdverts)
+public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeasons, Calendar passSeasons, Calendar shopLots, bool showsAdverts)
 {
     /// <summary>Duels after which the player is asked how he likes the game.</summary>
     private const int DuelsBeforeRating = 10;
@@ -55,7 +55,9 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
             player.FreeDieAt,
             player.MemberUntil,
             player.Shopping.StarterUntil,
+            player.Season.AdvertAt,
             leagueSeasons.End(today),
+            passSeasons.End(today),
             shopLots.End(today),
             .. player.Chests.Select(chest => chest.ReadyAt),
         ];

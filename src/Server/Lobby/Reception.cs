@@ -43,6 +43,11 @@ internal sealed class Reception(
             else if (peer.Session is Session session)
                 Hear(session, request);
         }
+        catch (Exception error) when (request is Login && AccountDatabase.IsFull(error))
+        {
+            peer.Send(new LoginRefused(LoginRefused.CannotWrite));
+            throw;
+        }
         catch (ProtocolException error)
         {
             // Part of the message makes sense and part does not: no player's client sends that.

@@ -45,7 +45,8 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
             session.News.SettingUp();
         if (!_requests.TryGetValue(asked.Code, out var request))
         {
-            Refuse(session, asked);
+            log.NotOffered(session.PlayerId, asked.Code, _names[asked.Code].FirstOrDefault("it"));
+            SayNo(session, asked);
             return;
         }
 
@@ -58,15 +59,17 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
         {
             log.Misused(session.PlayerId, $"Request {asked.Code} ({request.GetType().Name})", error.Message);
         }
+        catch
+        {
+            // For example since nothing can be written down. Nobody waits for an answer that never comes.
+            SayNo(session, asked);
+            throw;
+        }
 
         session.Send(OperationResponse.To(asked.Code, answer));
     }
 
-    private void Refuse(Session session, CustomRequest asked)
-    {
-        log.NotOffered(session.PlayerId, asked.Code, _names[asked.Code].FirstOrDefault("it"));
-        session.Send(OperationResponse.To(asked.Code, Refusal(asked)));
-    }
+    private static void SayNo(Session session, CustomRequest asked) => session.Send(OperationResponse.To(asked.Code, Refusal(asked)));
 
     /// <summary>A content that says no; null for none, after which a client does nothing.</summary>
     private static Table? Refusal(CustomRequest asked) => asked.Code switch

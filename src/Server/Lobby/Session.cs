@@ -31,6 +31,12 @@ public sealed class Session
     /// <summary>What the player was last told of the shop, in short; null before he asked.</summary>
     internal string? KnownShop { get; set; }
 
+    /// <summary>The same of the timed events.</summary>
+    internal string? KnownEvents { get; set; }
+
+    /// <summary>What the player was last told of the season pass; null before that.</summary>
+    internal Seasons.KnownSeason? KnownSeason { get; set; }
+
     public void Send(Notice notice) => Peer.Send(AssetAddress.Resolve(notice, _assets));
 
     /// <summary>Tells the player something as an event.</summary>

@@ -3,6 +3,6 @@ namespace Server.Matches;
 /// <summary>The timed events, as far as they show at the table.</summary>
 public interface ITimedEvents
 {
-    /// <summary>The asset name of the Combomania that runs now, or null.</summary>
-    string? Combomania { get; }
+    /// <summary>The asset name of the Combomania that runs now; null for none, or none at this level.</summary>
+    string? CombomaniaAt(int level);
 }

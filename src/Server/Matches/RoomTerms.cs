@@ -43,14 +43,15 @@ internal sealed class RoomTerms(Office office)
     {
         if (_tables.Duel.Tables.FirstOrDefault(table => table.Bet == bet) is not { } table)
             return null;
-        if (office.Accounts.Read(accountId).Level < table.Level)
+        var level = office.Accounts.Read(accountId).Level;
+        if (level < table.Level)
             return _levelTooLow;
         var terms = Complete(
             new Table { [Bet] = bet, [VsFriend] = asked[VsFriend] is true },
             _matches.Duel,
             (int)(bet * 2 * _tables.Duel.Rate),
             goal: 0);
-        if (office.Events.Combomania is { } running)
+        if (bet > 0 && office.Events.CombomaniaAt(level) is { } running)
             terms[RoomCustomPropertyNames.ActiveEvent] = running;
         return new MatchTerms(null, terms);
     }

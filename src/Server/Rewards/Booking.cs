@@ -169,7 +169,7 @@ internal sealed class Booking(Account account, ServerSettings settings, IChance 
         RewardType.PowerDice => _account with { PowerDice = Account.Sum(_account.PowerDice, value) },
         RewardType.Gold => _account with { Gold = Account.Sum(_account.Gold, value) },
         RewardType.Xp => _account.WithExperience(value, settings.Players),
-        RewardType.Fp => _account with { Season = _account.Season with { Points = Account.Sum(_account.Season.Points, value) } },
+        RewardType.Fp => _account with { Season = _account.Season.With(value) },
         RewardType.VipPoints => _account with { VipPoints = Account.Sum(_account.VipPoints, value) },
         RewardType.Vip or RewardType.Vip1 => WithMembership(value),
         RewardType.Vip7 => WithMembership(7 * value),

@@ -1,10 +1,12 @@
 using Protocol;
-using Server.Settings;
+using Protocol.Lobby;
+using Server.Accounts;
+using Server.Lobby;
 
 namespace Server.Rooms;
 
 /// <summary>Emoji and phrases between the players of a match. Only what the pickers offer is passed on.</summary>
-public sealed class QuickChat(ChatSettings settings)
+internal sealed class QuickChat(AccountBook accounts, ChatMenu menu)
 {
     private const int Emoji = 0;
     private const int Phrase = 1;
@@ -12,7 +14,7 @@ public sealed class QuickChat(ChatSettings settings)
     /// <returns>False when the message is not one of the picker's; nobody hears it then.</returns>
     public bool Pass(Seat from, Table content)
     {
-        if (content[0] is not Table message || !IsOffered(message))
+        if (content[0] is not Table message || !IsOffered(from, message))
             return false;
 
         foreach (var seat in from.Room.Seats.Where(seat => seat != from))
@@ -20,10 +22,10 @@ public sealed class QuickChat(ChatSettings settings)
         return true;
     }
 
-    private bool IsOffered(Table message) => (message[0], message[1]) switch
+    private bool IsOffered(Seat from, Table message) => (message[0], message[1]) switch
     {
-        (Emoji, string text) => settings.Emoji.Contains(text),
-        (Phrase, string text) => settings.Phrases.Contains(text),
+        (Emoji, string text) => menu.Offers(accounts.Get(from.AccountId), ChatItemKind.Emoji, text),
+        (Phrase, string text) => menu.Offers(accounts.Get(from.AccountId), ChatItemKind.Phrase, text),
         _ => false,
     };
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Protocol;
 
 namespace Server.Settings;
 
@@ -13,7 +14,9 @@ public sealed record EventSettings(
     EventSettings.WelcomeChallengeRules WelcomeChallenge,
     EventSettings.ScriptedMatchRules ScriptedMatch)
 {
-    public sealed record Run(int Type, string AssetName, int Hours);
+    /// <param name="Level">From this level on players have the event.</param>
+    /// <param name="HoursBefore">So much of the first run is over when a server begins, so that not all end together.</param>
+    public sealed record Run(EventTypeId Type, string AssetName, int Hours, int Level, int HoursBefore);
 
     /// <summary>Points for dice on marked places of the desk's rows, levels, and a leaderboard of rivals.</summary>
     public sealed record CombomaniaRules(
@@ -56,6 +59,8 @@ public sealed record EventSettings(
     internal void Check(SettingsCheck check)
     {
         check.Unique("runs", Runs, run => run.Type);
+        foreach (var type in Enum.GetValues<EventTypeId>())
+            check.That(Runs.Any(run => run.Type == type), "runs", $"lacks type {(int)type}");
         check.Each("runs", Runs, run => run.Hours > 0, "hours must be above 0");
         check.That(Elevator.Floors.Count > 0, "elevator.floors", "must not be empty");
         check.That(HorseRace.Required > 0, "horseRace.required", "must be above 0");

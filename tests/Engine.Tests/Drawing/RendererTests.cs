@@ -70,6 +70,28 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void A_new_size_is_filled_at_once_with_what_is_there_and_then_drawn_well()
+    {
+        var drawn = 0;
+        _screen.Add(100, 100, 400, 400, node => node.Panel(new Shape().Draw((canvas, _) =>
+        {
+            canvas.DrawColor(_red);
+            drawn++;
+        })));
+        _screen.Game.View.Resize(Screen.Width / 2, Screen.Height / 2);
+        _screen.Draw(2);
+        Assert.Equal(1, drawn);
+
+        _screen.Game.View.Resize(Screen.Width, Screen.Height);
+        _screen.Draw();
+        Assert.Equal(1, drawn);
+        Assert.Equal(_red, _screen[300, 300]);
+        Assert.True(_screen.Game.Stage.NeedsDrawing);
+        _screen.Draw();
+        Assert.Equal(2, drawn);
+    }
+
+    [Fact]
     public void What_an_opaque_canvas_covers_is_left_out_while_it_covers_all()
     {
         var seen = 0;

@@ -1,3 +1,4 @@
+using Components.AdsManagement;
 using Components.Chest;
 using Server.Accounts;
 using Account = Server.Accounts.Account;
@@ -139,6 +140,159 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void A_watched_advert_makes_a_chest_open_half_an_hour_sooner()
+    {
+        _world.Adverts = AdvertOutcome.Shown;
+        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits")] });
+        player.Taps("Lobby_Main/Slot0");
+        player.Taps($"{SceneNames.Popup_Chest}/SpeedUp");
+        Watches(player);
+        player.Sees("opens sooner");
+        player.Leaves(SceneNames.Popup_Chest);
+        Assert.InRange(Slot(player).TimeToUnlock, 26900, 27000);
+        Assert.Equal("30", player.Reads("Lobby_Main/Slot0/OpenNow/Price"));
+
+        player.Taps("Lobby_Main/Slot0");
+        player.Finds($"{SceneNames.Popup_Chest}/SpeedUp");
+    }
+
+    [Theory]
+    [InlineData(AdvertOutcome.None, "No ad is ready")]
+    [InlineData(AdvertOutcome.Failure, "That didn’t work")]
+    [InlineData(AdvertOutcome.Silence, "That didn’t work")]
+    public void An_advert_that_does_not_come_is_told_of_and_the_chest_can_still_be_opened(AdvertOutcome outcome, string message)
+    {
+        _world.Adverts = outcome;
+        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits")], Gold = 100 });
+        player.Taps("Lobby_Main/Slot0");
+        player.Taps($"{SceneNames.Popup_Chest}/SpeedUp");
+        player.Sees(message, atMost: 12);
+        player.Taps("System_Message/Green");
+        player.Leaves(SceneNames.SystemMessage);
+        player.Finds($"{SceneNames.Popup_Chest}/SpeedUp");
+        player.Taps($"{SceneNames.Popup_Chest}/OpenNow");
+        player.Waits(Opening);
+    }
+
+    [Fact]
+    public void Members_have_the_gift_at_once_for_an_advert_but_not_twice_running()
+    {
+        _world.Adverts = AdvertOutcome.Shown;
+        var player = Comes(account => account with { Chests = [], MemberUntil = account.Created.AddDays(30), FreeChestAt = account.Created.AddHours(4) });
+        player.Taps("Lobby_Main/GiftChest");
+        player.Taps($"{SceneNames.Popup_FreeChest}/SpeedUp");
+        Watches(player);
+        player.Taps($"{SceneNames.Popup_FreeChest}/Open");
+        player.Waits(Opening);
+        Empties(player, before: 3000);
+        player.Taps("Lobby_Main/GiftChest");
+        player.Waits(SceneNames.Popup_FreeChest);
+        player.Sees("3h 59m");
+        Assert.False(player.IsSeen($"{SceneNames.Popup_FreeChest}/SpeedUp"));
+    }
+
+    [Fact]
+    public void A_chest_leads_back_to_the_screen_over_which_it_came()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Bars/Collection");
+        player.Sees("Leather cup");
+        Changes(player, account => account with { GivenChests = ["silver"] });
+        player.Waits(Opening);
+        Hurries(player);
+        player.Leaves(Opening);
+        player.Finds("Collection/Tab1");
+        Assert.False(player.IsSeen("Lobby_Main/Play"));
+        player.Presses(Key.Escape);
+        player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
+    public void A_chest_is_bought_in_the_shop_opens_and_leads_back_there()
+    {
+        const string golden = $"{SceneNames.Shop_Main}/net.morvanta.dobrix.chestgolden";
+        var player = Comes();
+        player.Taps("Lobby_Bars/Tabs/Shop");
+        player.Waits(SceneNames.Shop_Main);
+        player.Turns(golden, -12);
+        player.Taps($"{golden}/Buy");
+        player.Sees("Always inside");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_Chest);
+
+        player.Taps($"{golden}/Buy");
+        player.Taps($"{SceneNames.Popup_Chest}/Buy");
+        player.Taps($"{SceneNames.PurchaseSheet}/Cancel");
+        player.Leaves(SceneNames.PurchaseSheet);
+        player.Taps($"{SceneNames.Popup_Chest}/Buy");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Waits(Opening);
+        Hurries(player);
+        player.Leaves(Opening);
+        player.Sees("VIP points");
+        player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
+        player.Leaves(SceneNames.Popup_ShopRewards);
+        player.AssertBalances();
+        player.Taps($"{golden}/Buy");
+        player.Waits(SceneNames.Popup_Chest);
+    }
+
+    /// <summary>It closes while the chest is shown, and gives the lobby its turn back.</summary>
+    [Fact]
+    public void A_popup_that_closes_below_a_chest_does_not_let_the_lobby_through()
+    {
+        var player = Comes();
+        Changes(player, account => account with { FreeChestAt = account.Created.AddHours(4) });
+        player.Passes(2);
+        player.Taps("Lobby_Main/GiftChest");
+        player.Waits(SceneNames.Popup_FreeChest);
+        Changes(player, account => account with { GivenChests = ["silver"] });
+        player.Waits(Opening);
+        player.Game.Run(() => player.Get<ClosePopupCommand>(SceneNames.Popup_FreeChest).Run());
+        player.Passes(1);
+        Assert.False(player.Get<IContextManager>().IsActive(Core.ExecutionContext.Lobby));
+        Hurries(player);
+        player.Leaves(Opening);
+        player.Finds("Lobby_Main/Play");
+        player.Taps("Lobby_Main/GiftChest");
+        player.Waits(SceneNames.Popup_FreeChest);
+    }
+
+    [Fact]
+    public void A_connection_lost_over_an_open_chest_does_not_keep_the_next_one_shut()
+    {
+        var player = Comes(account => account with { Chests = [Chest(account, 0, "ready"), Chest(account, 1, "ready")] });
+        player.Taps("Lobby_Main/Slot0");
+        player.Waits(Opening);
+        _world.IsDown = true;
+        _world.Breaks();
+        player.Waits(SceneNames.LoginScreen, atMost: 40);
+        player.Leaves(Opening);
+        _world.IsDown = false;
+        player.Waits(SceneNames.Lobby_Main, atMost: 60);
+        player.Passes(2);
+        Assert.False(player.CanTap("Lobby_Main/Slot0"));
+        player.Taps("Lobby_Main/Slot1");
+        player.Waits(Opening);
+        Hurries(player);
+        player.Leaves(Opening);
+        player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
+    public void After_the_clock_was_put_back_no_chest_takes_longer_than_its_kind()
+    {
+        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits") with { ReadyAt = account.Created.AddDays(400) }], FreeChestAt = account.Created.AddDays(400) });
+        player.Dispose();
+        player = _world.Player("player");
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(8);
+        Assert.InRange(Slot(player).TimeToUnlock, 28000, 28800);
+        Assert.InRange(player.Get<LobbyChestsModel>().FreeChest.TimeToUnlock, 14000, 14400);
+    }
+
+    [Fact]
     public void Chests_that_were_given_open_one_after_the_other()
     {
         var player = Comes();
@@ -168,6 +322,13 @@ public sealed class ChestTests : IDisposable
         return player;
     }
 
+    private static void Watches(TestPlayer player)
+    {
+        player.Sees("The reward is yours", atMost: 12);
+        player.Taps($"{SceneNames.AdvertSheet}/Close");
+        player.Leaves(SceneNames.AdvertSheet);
+    }
+
     private void Changes(TestPlayer player, Func<Account, Account> change) => _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, change);
 
     /// <param name="state">It is closed, its clock runs ("waits"), or it is ready.</param>
@@ -185,14 +346,18 @@ public sealed class ChestTests : IDisposable
         player.Finds("Lobby_Main/Play");
         player.Passes(2);
         player.AssertBalances();
-        var chips = prizes.Sum(prize => prize switch
-        {
-            { PrizeCardType: PrizeCardType.Chips } => prize.Amount,
-            CollectionPrizeCardModel { Parts: { RewardType: Protocol.RewardType.Chips } parts } => parts.RewardAmount,
-            _ => 0,
-        });
-        Assert.Equal(before + chips, player.Get<IPlayerGlobalData>().ChipsBalance);
+        Assert.Equal(before + Sum(prizes, PrizeCardType.Chips, Protocol.RewardType.Chips), player.Get<IPlayerGlobalData>().ChipsBalance);
+        Assert.Equal(5 + Sum(prizes, PrizeCardType.PowerDice, Protocol.RewardType.PowerDice), player.Get<IPlayerGlobalData>().PowerDiceBalance);
+        var parts = prizes.OfType<CollectionPrizeCardModel>().Where(card => card.PrizeCardState != PrizeCardState.Duplicate).Sum(card => card.Amount);
+        Assert.Equal(parts, player.World.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Collection.Parts.Values.Sum());
     }
+
+    /// <summary>On cards of that kind, and on those of items that bring it.</summary>
+    private static int Sum(IReadOnlyList<PrizeCardModel> prizes, PrizeCardType type, Protocol.RewardType reward) => prizes.Sum(prize => prize switch
+    {
+        CollectionPrizeCardModel { Parts: var parts } => parts.RewardType == reward ? parts.RewardAmount : 0,
+        _ => prize.PrizeCardType == type ? prize.Amount : 0,
+    });
 
     private static void Hurries(TestPlayer player)
     {

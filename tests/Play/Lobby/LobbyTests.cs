@@ -129,6 +129,27 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Deleting_an_account_leaves_no_new_one_behind()
+    {
+        var player = EntersLobby();
+        var guest = player.Get<IPlayerGlobalData>().PlayerId;
+        OpensSettings(player);
+        player.Taps("Lobby_Bars/Login");
+        player.Taps("Menu_Logo/VK");
+        player.Taps("SignIn_Popup/SignIn");
+        player.Waits(SceneNames.Lobby_Main);
+        var signedIn = player.Get<IPlayerGlobalData>().PlayerId;
+
+        AsksForDeletion(player);
+        player.Taps("System_Message/Orange");
+        player.Leaves(SceneNames.Lobby_Main);
+        player.Waits(SceneNames.Lobby_Main);
+        Assert.Equal(guest, player.Get<IPlayerGlobalData>().PlayerId);
+        Assert.Null(_world.Server.Accounts.Find(signedIn));
+        Assert.Null(_world.Server.Accounts.Find(signedIn + 1));
+    }
+
+    [Fact]
     public void A_deletion_that_the_server_does_not_confirm_deletes_nothing()
     {
         var player = EntersLobby();

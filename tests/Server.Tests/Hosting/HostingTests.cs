@@ -68,12 +68,7 @@ public sealed class HostingTests
     [Fact]
     public async Task Plain_connections_are_taken_from_this_machine_only()
     {
-        // Whoever comes by an address of the network could come from anywhere.
-        var address = NetworkInterface.GetAllNetworkInterfaces()
-            .SelectMany(one => one.GetIPProperties().UnicastAddresses)
-            .Select(one => one.Address)
-            .FirstOrDefault(one => one.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(one));
-        if (address is null)
+        if (OwnAddress() is not { } address)
             return;
 
         using var folder = new TemporaryFolder();
@@ -85,6 +80,58 @@ public sealed class HostingTests
             using var answer = await web.PostAsync("/accounts/delete/dobrix/", new StringContent("{}"));
             Assert.Equal(HttpStatusCode.Forbidden, answer.StatusCode);
         });
+    }
+
+    [Fact]
+    public async Task One_address_cannot_take_all_connections()
+    {
+        if (OwnAddress() is not { } address)
+            return;
+
+        using var folder = new TemporaryFolder();
+        await Serve([], folder.Path, async options =>
+        {
+            var taken = new List<TcpClient>();
+            for (var i = 0; i < 200; i++)
+                taken.Add(await Connect());
+            using var tooMany = await Connect();
+            Assert.True(await IsClosed(tooMany));
+
+            // Others are served all the same, and so is he when he has let go.
+            await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
+            taken.ForEach(one => one.Dispose());
+            using var web = new HttpClient { BaseAddress = new Uri($"http://{address}:{options.WebPort}") };
+            for (var isServed = false; !isServed; await Task.Delay(20))
+            {
+                try
+                {
+                    isServed = (await web.GetStringAsync("/dobrix/tos.html")).Length > 0;
+                }
+                catch (HttpRequestException)
+                {
+                    // The server has not noticed yet.
+                }
+            }
+
+            async Task<TcpClient> Connect()
+            {
+                var client = new TcpClient();
+                await client.ConnectAsync(address, options.Port);
+                return client;
+            }
+        });
+
+        static async Task<bool> IsClosed(TcpClient client)
+        {
+            try
+            {
+                return await client.GetStream().ReadAsync(new byte[1]).AsTask().WaitAsync(TimeSpan.FromSeconds(5)) == 0;
+            }
+            catch (IOException)
+            {
+                return true;
+            }
+        }
     }
 
     [Fact]
@@ -109,16 +156,22 @@ public sealed class HostingTests
     [Fact]
     public void The_command_line_is_understood_or_refused()
     {
-        var options = HostOptions.Parse(["5000", "--opponent", "off", "--league-season", "0.5", "--lowest-version", "1.2", "--level-up", "--seed", "7"], "data");
+        var options = HostOptions.Parse(["5000", "--opponent", "off", "--league-season", "0.5", "--season", "2", "--lowest-version", "1.2", "--level-up", "--seed", "7"], "data");
         Assert.Equal((5000, 5001, false), (options.Port, options.WebPort, options.IsLocal));
         Assert.Equal(
-            new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7, HasHelpers = true },
+            new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), PassSeason = TimeSpan.FromHours(2), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7, HasHelpers = true },
             options.Server);
         Assert.Equal((4530, true), (HostOptions.Parse([], "data").Port, HostOptions.Parse(["--for", "1"], "data").IsLocal));
 
         foreach (var wrong in new[] { "99999", "--opponents 5", "--opponent", "--opponent soon", "--seed -1", "--lowest-version new" })
             Assert.Throws<ArgumentException>(() => HostOptions.Parse(wrong.Split(' '), "data"));
     }
+
+    /// <summary>Whoever comes by an address of the network could come from anywhere.</summary>
+    private static IPAddress? OwnAddress() => NetworkInterface.GetAllNetworkInterfaces()
+        .SelectMany(one => one.GetIPProperties().UnicastAddresses)
+        .Select(one => one.Address)
+        .FirstOrDefault(one => one.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(one));
 
     /// <summary>Runs a server as its program does, for as long as the visit takes.</summary>
     private static async Task Serve(string[] arguments, string folder, Func<HostOptions, Task> visit)

@@ -98,6 +98,32 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void A_result_that_cannot_be_written_down_is_kept_until_it_can()
+    {
+        var (room, a, b) = TestRoom.RunningDuel();
+        room.Accounts.IsFull = true;
+        room.Leave(a);
+        Assert.Equal(["refused 11: 1"], b.Ask("11"));
+        Assert.Throws<IOException>(() => room.Timers.Pass(2));
+        room.Accounts.IsFull = false;
+        room.Timers.Pass(6);
+        Assert.StartsWith("50 {1: {0: 0, 1: [0, 0], 2: 0, 3: True", b.Heard[^1]);
+        Assert.Equal(TestAccounts.Chips + 90, room.Accounts.Read(2).Chips);
+
+        // Who has waited in vain goes home, and gets his prize all the same.
+        (room, a, b) = TestRoom.RunningDuel();
+        room.Accounts.IsFull = true;
+        room.Leave(a);
+        foreach (var pause in new[] { 2, 4, 8 })
+            Assert.Throws<IOException>(() => room.Timers.Pass(pause));
+        room.Timers.Pass(6);
+        Assert.Empty(room.Seats);
+        room.Accounts.IsFull = false;
+        room.Timers.Pass(10);
+        Assert.Equal(TestAccounts.Chips + 90, room.Accounts.Read(2).Chips);
+    }
+
+    [Fact]
     public void A_room_for_friends_ends_with_the_first_who_leaves()
     {
         var room = new TestRoom(new LoadedDice(), new Table { ["C0"] = 100, ["C1"] = true }, seats: 2);

@@ -60,6 +60,8 @@ internal sealed class TestAccounts : IMatchAccounts
 
     public void Close(string matchId, IReadOnlyList<MatchResult> results)
     {
+        if (IsFull)
+            throw new IOException("The disk is full.");
         Assert.True(_open.Remove(matchId, out var match));
         Assert.Equal(match.Accounts.Order(), results.Select(result => result.AccountId).Order());
         foreach (var result in results)

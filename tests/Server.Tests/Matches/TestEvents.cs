@@ -12,6 +12,8 @@ internal sealed class TestEvents : ITournaments, ITimedEvents
 
     public string? Combomania { get; init; }
 
+    public string? CombomaniaAt(int level) => Combomania;
+
     public int Best { get; init; }
 
     public Stake? Find(string tournamentId) => tournamentId == Tournament ? new Stake(RewardType.PowerDice, 2) : null;

@@ -1,8 +1,6 @@
-using System.Text.Json;
 using Protocol;
 using Protocol.Lobby;
 using Server.Accounts;
-using Server.Web;
 using static Protocol.NetworkCodes;
 
 namespace Server.Tests.Shop;
@@ -13,11 +11,12 @@ public sealed class ShopTests : IDisposable
     private const string Starter = "net.morvanta.dobrix.starter";
 
     private readonly TestServer _server = new();
-    private readonly string _device = new('a', 32);
+    private readonly WebVisitor _web;
     private TestClient _client;
 
     public ShopTests()
     {
+        _web = new WebVisitor(_server);
         _client = _server.Player();
         _server.Pass(10);
     }
@@ -69,23 +68,23 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void What_was_paid_is_credited_once_whatever_is_posted_how_often()
     {
-        var receipt = Receipt(Gold, "t1");
-        Assert.Equal(receipt, Receipt(Gold, "t1"));
-        Assert.Null(Receipt("net.morvanta.dobrix.goldenpass", "t2"));
+        var receipt = _web.Receipt(Gold, "t1");
+        Assert.Equal(receipt, _web.Receipt(Gold, "t1"));
+        Assert.Null(_web.Receipt("net.morvanta.dobrix.nothing", "t2"));
 
         // The receipt comes three times at once, and again after the server was killed.
-        Assert.All(Enumerable.Range(0, 3), _ => Assert.Equal("OK", Post("t1", receipt!)));
+        Assert.All(Enumerable.Range(0, 3), _ => Assert.Equal("OK", _web.Post("t1", receipt!)));
         Assert.Equal(1, _client.Count(Master.ShopRewards));
         _server.KillAndStart();
         _client = _server.Player();
-        Assert.Equal("OK", Post("t1", receipt!));
+        Assert.Equal("OK", _web.Post("t1", receipt!));
         Assert.Equal((570, 50), (Player.Gold, Player.VipPoints));
         _server.Pass(10);
         Assert.Equal(0, _client.Count(Master.ShopRewards));
 
-        Assert.Equal("ERR Invalid signature", Post("t9", receipt!));
-        Assert.Equal("ERR Invalid signature", Post("t1", receipt![..^1] + "A"));
-        Assert.Equal("ERR Invalid signature", Post("t1", "nonsense"));
+        Assert.Equal("ERR Invalid signature", _web.Post("t9", receipt!));
+        Assert.Equal("ERR Invalid signature", _web.Post("t1", receipt![..^1] + (receipt[^1] == 'A' ? "E" : "A")));
+        Assert.Equal("ERR Invalid signature", _web.Post("t1", "nonsense"));
         Assert.Equal(570, Player.Gold);
     }
 
@@ -101,33 +100,33 @@ public sealed class ShopTests : IDisposable
         Assert.Empty(Offers());
 
         // What was paid in the last moment still comes.
-        Assert.Equal("OK", Post("s", Receipt(Starter, "s")!));
+        Assert.Equal("OK", _web.Post("s", _web.Receipt(Starter, "s")!));
         Assert.Equal((23_000, 220, 25), (Player.Chips, Player.Gold, Player.PowerDice));
     }
 
     [Fact]
     public void An_advert_brings_its_reward_once_and_not_before_it_can_have_been_watched()
     {
-        var ticket = Begin("_free")!;
-        Assert.Equal(400, Watched("_free", ticket));
+        var ticket = _web.Begin("_free")!;
+        Assert.Equal(400, _web.Watched("_free", ticket));
         _server.Pass(5);
-        Assert.Equal(400, Watched("_free", "another"));
-        Assert.Equal(400, Watched("_lotidchips_ads", ticket));
-        Assert.All(Enumerable.Range(0, 3), _ => Assert.Equal(200, Watched("_free", ticket)));
+        Assert.Equal(400, _web.Watched("_free", "another"));
+        Assert.Equal(400, _web.Watched("_lotidchips_ads", ticket));
+        Assert.All(Enumerable.Range(0, 3), _ => Assert.Equal(200, _web.Watched("_free", ticket)));
         Assert.Equal((3100, 1), (Player.Chips, Player.FreeRewardStep));
 
         foreach (var nonsense in new[] { "", "_", "_nothing", "_lotidchips_2500" })
-            Assert.Null(Begin(nonsense));
+            Assert.Null(_web.Begin(nonsense));
     }
 
     [Fact]
     public void Free_rewards_come_in_their_order_once_a_day()
     {
-        Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal(200, Watch("_free")));
+        Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal(200, _web.Watch("_free")));
         Assert.Equal((3900, 6), (Player.Chips, Player.PowerDice));
-        Assert.Null(Begin("_free"));
+        Assert.Null(_web.Begin("_free"));
         _server.Pass(86_401);
-        Assert.Equal(200, Watch("_free"));
+        Assert.Equal(200, _web.Watch("_free"));
         Assert.Equal(4000, Player.Chips);
     }
 
@@ -137,12 +136,12 @@ public sealed class ShopTests : IDisposable
         _client.Ask(Master.StoreSetup);
         for (var watched = 1; watched <= 3; watched++)
         {
-            Assert.Equal(200, Watch("_lotidpower_dice_ads"));
+            Assert.Equal(200, _web.Watch("_lotidpower_dice_ads"));
             var told = TableRecord.Read<LotChanged>(_client.Events.Last(one => one.Code == Master.PurchaseFromShop).Content);
             Assert.Equal(new LotChanged(true, "power_dice_ads", watched, 3, watched < 3 ? ProductState.WaitForAd : ProductState.Active), told);
         }
 
-        Assert.Null(Begin("_lotidpower_dice_ads"));
+        Assert.Null(_web.Begin("_lotidpower_dice_ads"));
         Assert.Equal("True 3/3 NotActive", Buy("power_dice_ads"));
         Assert.Equal(6, Player.PowerDice);
     }
@@ -161,33 +160,4 @@ public sealed class ShopTests : IDisposable
     private int StateOf(string lot) => Store().Store.Lots.Single(one => one.ProductId == lot).State;
 
     private IReadOnlyList<Protocol.Settings.StoreOffer> Offers() => Store().Offers;
-
-    private string? Receipt(string product, string transaction) =>
-        Web("/store/test/dobrix/", new { uid = _device, productId = product, transactionId = transaction }) is { Status: 200 } sold ? Json(sold, "receipt") : null;
-
-    private string Post(string transaction, string receipt)
-    {
-        var answer = Web("/store/receipt/dobrix/", new { uid = _device, game = "dobrix", transactionId = transaction, store = "gp", receipt });
-        return $"{Json(answer, "status")} {Json(answer, "msg")}".Trim();
-    }
-
-    private string? Begin(string placement) => Web("/ads/begun/", new { user = _device + placement }) is { Status: 200 } answer ? Json(answer, "ticket") : null;
-
-    private int Watched(string placement, string ticket) => Web("/ads/watched/", new { user = _device + placement, ticket }).Status;
-
-    private int Watch(string placement)
-    {
-        var ticket = Begin(placement)!;
-        _server.Pass(5);
-        return Watched(placement, ticket);
-    }
-
-    private WebAnswer Web(string path, object body)
-    {
-        var answer = _server.Game.Web.Answer(new WebCall("POST", path, JsonSerializer.Serialize(body)));
-        _server.Pass();
-        return answer.Result;
-    }
-
-    private static string Json(WebAnswer answer, string name) => JsonDocument.Parse(answer.Body).RootElement.GetProperty(name).GetString()!;
 }

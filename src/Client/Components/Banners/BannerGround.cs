@@ -16,18 +16,20 @@ internal static class BannerGround
 
     public static void Build(Node node, Blueprint blueprint)
     {
-        var window = node.Child("Ground").Fill(4);
-        window.Add(new Clip { Radius = Radius - 4 });
-        if (blueprint.Picture("ground") is { } picture)
-            window.Child("Picture").Fill().Add(new Image { Sprite = picture, Covers = true });
-        else
-            window.Child("Colours").Fill().Panel(BannerPlates.Sky(RampOf(blueprint)));
+        var window = Window(node, blueprint);
         if (blueprint.Picture("hero") != null)
         {
             window.Child("Shade").Fill().Panel(BannerPlates.TextShade);
             window.Child("Rays").Fasten(Anchors.Right, -190, 0, 900, 900).Panel(Plates.Rays).Alpha = 0.5f;
         }
         node.Child("Frame").Fill().Panel(BannerPlates.Frame);
+    }
+
+    /// <summary>The same with the rays in its middle, for a picture that stands there.</summary>
+    public static void BuildStage(Node node, Blueprint blueprint)
+    {
+        Window(node, blueprint).Child("Rays").Centre(1500, 1500).Rays().Alpha = 0.5f;
+        node.Child("Frame").Fill().Panel(BannerPlates.StageFrame);
     }
 
     /// <param name="right">The middle of the large picture, from the banner's right edge.</param>
@@ -42,12 +44,25 @@ internal static class BannerGround
         if (blueprint.Picture("right") is { } small)
             node.Child("Right").Fasten(Anchors.Right, -right + size * 0.48f, -size * 0.27f, size * 0.42f, size * 0.42f).Picture(small);
     }
+
+    private static Node Window(Node node, Blueprint blueprint)
+    {
+        var window = node.Child("Ground").Fill(4);
+        window.Add(new Clip { Radius = Radius - 4 });
+        if (blueprint.Picture("ground") is { } picture)
+            window.Child("Picture").Fill().Add(new Image { Sprite = picture, Covers = true });
+        else
+            window.Child("Colours").Fill().Panel(BannerPlates.Sky(RampOf(blueprint)));
+        return window;
+    }
 }
 
 /// <summary>What only banners wear.</summary>
 public static class BannerPlates
 {
     public static readonly Sprite Frame = new Shape(44).Line(Ink.Line, 8, -4).Line(Brush.Down(Ink.Cream50.Fade(0.95f), Ink.Cream50.Fade(0.35f)), 5, 4);
+
+    public static readonly Sprite StageFrame = new Shape(44).Line(Ink.Line, 8, -4);
 
     /// <summary>Lets a text be read on any picture: dark at the left.</summary>
     public static readonly Sprite TextShade = new Shape().Draw((canvas, size) =>

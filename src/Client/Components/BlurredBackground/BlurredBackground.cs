@@ -15,6 +15,12 @@ public sealed class BlurredBackground : Component
     private Tween? _fade;
     private IDisposable? _resizes;
 
+    /// <summary>Shows this scene and what lies below it; without one, all that lies below the popup.</summary>
+    public string? Scene { get; init; }
+
+    /// <summary>Lies over the picture.</summary>
+    public Sprite Tint { get; init; } = Plates.Dim;
+
     /// <param name="immediately">Without fading.</param>
     public void Switch(bool shown, bool immediately = false)
     {
@@ -56,7 +62,7 @@ public sealed class BlurredBackground : Component
         Node.Fill().Hit = true;
         _group = Node.Add<Group>();
         _blurredImage = Node.Add<Image>();
-        Node.Child("Tint").Fill().Panel(Plates.Dim);
+        Node.Child("Tint").Fill().Panel(Tint);
     }
 
     protected override void On() => _resizes = GameLoop.Current.View.Resized.Subscribe(_ => Take());
@@ -66,7 +72,8 @@ public sealed class BlurredBackground : Component
     private void Take()
     {
         Release();
-        _blurredImage.Sprite = _picture = GameLoop.Current.View.Snapshot(below: Node.Above<Canvas>());
+        var scene = Scene == null ? null : GameLoop.Current.Scenes.Root(Scene)?.Below<Canvas>().First();
+        _blurredImage.Sprite = _picture = GameLoop.Current.View.Snapshot(below: Node.Above<Canvas>(), including: scene);
     }
 
     private void Release()

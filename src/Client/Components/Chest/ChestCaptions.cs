@@ -4,6 +4,7 @@ public static partial class Captions
 {
     public static class Chest
     {
+        public const string AnotherFirst = "ui/chest/another_first";
         public const string Guaranteed = "ui/chest/guaranteed";
         public const string Inside = "ui/chest/inside";
 

@@ -1,4 +1,5 @@
 using Components.Chest;
+using Components.ChestPopups;
 using Components.Collection;
 
 namespace Components.Chest
@@ -15,6 +16,7 @@ namespace Components.Chest
             bind.Single<OpenFreeChestCommand>();
             bind.Single<MoveToChestOpeningCommand>();
             bind.Single<TellWhyChestStaysClosedCommand>();
+            bind.Single<OpenChestInfoCommand>();
             bind.Hears<HandleChestSettingsCommand>();
             bind.Hears<HandleChestActivationCommand>();
             bind.Hears<HandleOpenChestCommand>();

@@ -2,7 +2,7 @@ using Components.Chest;
 
 namespace Components.ChestOpening;
 
-public sealed class ChestOpeningInstaller(OpenChestView view) : Installer
+public sealed class ChestOpeningInstaller(OpenChestView view, BlurredBackground harbour) : Installer
 {
     public override void Install(Bindings bind)
     {
@@ -21,6 +21,10 @@ public sealed class ChestOpeningInstaller(OpenChestView view) : Installer
         bind.Signal<CloseChestOpeningSignal>().Runs<CloseChestOpeningCommand>();
         bind.On<HardwareBackPressSignal>().Unhandled().When(_ => bind.Container.Get<IContextManager>().TopContext == ExecutionContext.ChestOpening)
             .Calls<ChestOpeningPresenter>((presenter, press) => presenter.PressBack(press));
-        bind.On<SceneDeactivatedSignal>().Here().Calls<ChestOpeningPresenter>((presenter, _) => presenter.Clear());
+        bind.On<ActivateSceneSignal>().Here().Does(_ => harbour.Show(immediately: true));
+        bind.On<SceneDeactivatedSignal>().Here().Does(_ => harbour.HideInstantly());
+        // Whoever hides the scene, the next chest must find it free.
+        bind.On<DeactivateSceneSignal>().Here().Calls<ChestOpeningModel>((opening, _) => opening.Clear());
+        bind.On<SceneDeactivatedSignal>().Here().When(_ => !bind.Container.Get<ChestOpeningModel>().IsShown).Calls<ChestOpeningPresenter>((presenter, _) => presenter.Clear());
     }
 }

@@ -8,6 +8,7 @@ namespace Components.ChestOpening;
 public sealed class ChestOpeningScene : Scene
 {
     private OpenChestView _view = null!;
+    private BlurredBackground _harbour = null!;
     private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
@@ -18,9 +19,12 @@ public sealed class ChestOpeningScene : Scene
         ground.Panel(ChestPlates.Evening);
         var button = ground.Add<Button>();
         (button.Shortcut, ground.Hit) = (Key.Enter, true);
+        _harbour = canvas.Backdrop("Harbour").Add(new BlurredBackground { Scene = SceneNames.Lobby_Background, Tint = ChestPlates.Dusk });
+        _harbour.Node.Hit = false;
 
         var page = canvas.Page.Child("Stage").Fill();
-        page.Child("Rays").Fasten(Anchors.Bottom, 0, 590, 2600, 2600).Rays().Alpha = 0.7f;
+        page.Child("Light").Fasten(Anchors.Bottom, 0, 590, 2500, 2500).Panel(ChestPlates.Light);
+        page.Child("Rays").Fasten(Anchors.Bottom, 0, 590, 2600, 2600).Rays();
         var rewards = page.Child("Rewards").Add<RewardsView>();
         var chestBox = page.Child("ChestBox").Fill();
         var counter = page.Child("Counter").Fasten(Anchors.Bottom, 365, 305, 150, 110);
@@ -45,6 +49,6 @@ public sealed class ChestOpeningScene : Scene
     protected override void Install(Bindings bind)
     {
         bind.Install(new SceneSetupInstaller(_activity));
-        bind.Install(new ChestOpeningInstaller(_view));
+        bind.Install(new ChestOpeningInstaller(_view, _harbour));
     }
 }

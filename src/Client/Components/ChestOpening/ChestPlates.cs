@@ -3,12 +3,21 @@ namespace Components.ChestOpening;
 /// <summary>What only the opening of a chest wears.</summary>
 public static class ChestPlates
 {
-    /// <summary>The harbour at dusk, out of focus, in the light of the chest.</summary>
-    public static readonly Sprite Evening = new Shape()
-        .Fill(Brush.Down(Ink.Night700, Colour.Of("#7A4272"), Colour.Of("#A0606C"), Colour.Of("#8A5558"), Colour.Of("#5A3550")));
+    /// <summary>Where no harbour can be seen.</summary>
+    public static readonly Sprite Evening = new Shape().Fill(Brush.Down(Ink.Night700, Colour.Of("#7A4272"), Colour.Of("#5A3550")));
+
+    /// <summary>Over the harbour, which is out of focus.</summary>
+    public static readonly Sprite Dusk = new Shape().Fill(Brush.Down(
+        (0, Colour.Of("#22104A").Fade(0.94f)), (0.22f, Colour.Of("#3E1A62").Fade(0.78f)), (0.5f, Colour.Of("#6A2B80").Fade(0.62f)), (1, Colour.Of("#2A1048").Fade(0.9f))));
+
+    /// <summary>Of the chest, on all around it.</summary>
+    public static readonly Sprite Light = new Shape().Fill(Brush.Glow(Colour.Of("#FFCB5A").Fade(0.72f), Colour.Of("#FFCB5A").Fade(0.34f), Colour.Of("#FFCB5A").Fade(0)));
 
     /// <summary>An empty place for a card.</summary>
     public static readonly Sprite Slot = new Shape(34).Fill(Ink.Night900.Fade(0.4f)).Line(Ink.LilacEdge.Fade(0.5f), 4, 3);
+
+    /// <summary>Around the small picture of what a card was paid for.</summary>
+    public static readonly Sprite Origin = new Shape(99).Fill(Ink.Cream50).Line(Ink.Line, 4, -2);
 
     /// <summary>How many cards are still to come.</summary>
     public static readonly Sprite Counter = new Shape(36).Fill(Ink.Night800.Fade(0.8f));

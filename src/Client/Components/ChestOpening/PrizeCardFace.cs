@@ -8,6 +8,8 @@ public sealed class PrizeCardFace
 
     private readonly Image _frame;
     private readonly SpriteLoader _preview;
+    private readonly Node _origin;
+    private readonly SpriteLoader _originPreview;
 
     public PrizeCardFace(Node node)
     {
@@ -18,12 +20,28 @@ public sealed class PrizeCardFace
         window.Panel(Plates.CardWindow(isOwned: true));
         window.Child("Light").Centre(220, 196).Panel(Plates.Glow).Alpha = 0.6f;
         _preview = window.Child("Preview").Centre(176, 176).SmallLoadedPicture();
+        _preview.DefaultAssetName = ItemStage.AnyItem;
+        _origin = window.Child("Origin").Fasten(Anchors.BottomRight, -42, 42, 84, 84);
+        _origin.Panel(ChestPlates.Origin);
+        _originPreview = _origin.Child("Preview").Centre(66, 66).SmallLoadedPicture();
+        _originPreview.DefaultAssetName = ItemStage.AnyItem;
+        _origin.Active = false;
         BottomText = node.Child("Amount").Place(14, 280, Width - 28, 60).Label("", Ramp.Gold.Text(46));
     }
 
     public Label TopText { get; }
     public Label BottomText { get; }
     public Shine Shine { get; }
+
+    /// <summary>A small picture of what was found, where the card shows what is paid for it.</summary>
+    public string? Origin
+    {
+        set
+        {
+            _origin.Active = value != null;
+            _originPreview.AssetName = value;
+        }
+    }
 
     /// <param name="term">The name's key.</param>
     /// <param name="picture">Its address; null where something else stands in the window.</param>

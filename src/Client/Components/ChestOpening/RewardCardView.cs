@@ -24,6 +24,7 @@ public sealed class RewardCardView : Component
     {
         var state = (prize as CollectionPrizeCardModel)?.PrizeCardState ?? PrizeCardState.None;
         IsPaidOut = state != PrizeCardState.None;
+        _face.Origin = IsPaidOut ? (prize as CollectionPrizeCardModel)!.Parts.Preview : null;
         AnimationOnDuplicate.Node.Active = IsPaidOut;
         if (prize is not CollectionPrizeCardModel { Parts: var parts })
         {

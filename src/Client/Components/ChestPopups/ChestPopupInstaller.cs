@@ -18,8 +18,13 @@ public sealed class ChestPopupInstaller(ChestPopupRewarded view) : Installer
         bind.Single<OpenNowChestCommand>();
         bind.Single<OpenNowChestChain>();
         bind.Single<ClosePopupAndActivatePreviousContextCommand>().With(ExecutionContext.Popup_Chest, bind.SceneName);
+        bind.Single<SpeedUpChestCommandAsync>();
+        bind.Single<ClickBuyChestCommand>();
 
         bind.Signal<OpenNowSignal>().Runs<OpenNowChestChain>();
+        bind.Signal<SpeedUpSignal>().Calls((container, _) =>
+            container.Get<SpeedUpChestCommandAsync>().Execute(container.Get<SceneScopeCancellationSource>().Token).Detach());
+        bind.Signal<ClickBuyChestSignal>().Runs<ClickBuyChestCommand>();
         bind.On<ClosePopupSignal>().Runs<ClosePopupAndActivatePreviousContextCommand>();
         bind.On<HardwareBackPressSignal>().Closes<ClosePopupAndActivatePreviousContextCommand>();
         bind.On<ActivateSceneSignal>().Here().Calls<ChestPopupPresenter>((presenter, _) => presenter.Open());

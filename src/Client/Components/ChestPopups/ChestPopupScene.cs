@@ -29,6 +29,7 @@ public sealed class ChestPopupRewarded : ChestPopupBase
     private readonly Label _costForUnlockText;
     private readonly Node _timer;
     private readonly Label _timerText;
+    private readonly Label _anotherFirst;
     private readonly Node _microPopupInfo;
     private Tween? _microPopup;
 
@@ -58,6 +59,7 @@ public sealed class ChestPopupRewarded : ChestPopupBase
         BuyButton = _storeButtonsGroup.Child("Buy").Fill().PushButton(Ramp.Green, "", 62).Sounding(Sounds.ButtonPlasticClick);
 
         (_timer, _timerText) = Countdown(popup, 275);
+        _anotherFirst = popup.Child("AnotherFirst").Fasten(Anchors.Bottom, 0, 275, 820, 72).Term(Captions.Chest.AnotherFirst, Letters.Word);
 
         _microPopupInfo = popup.Child("Sooner").Fasten(Anchors.Bottom, 0, 330, 660, 140);
         _microPopupInfo.Panel(Plates.Framed(Ramp.Green));
@@ -80,12 +82,13 @@ public sealed class ChestPopupRewarded : ChestPopupBase
         }
     }
 
-    /// <summary>Seconds; nothing is shown of a clock that doesn't run.</summary>
+    /// <summary>Seconds; a chest in a slot whose clock doesn't run waits for another one.</summary>
     public int TimeLeft
     {
         set
         {
             _timer.Active = value > 0;
+            _anotherFirst.Node.Active = value < 0;
             _timerText.Text = TimeSpan.FromSeconds(Math.Max(0, value)).TimerTextFormatter();
         }
     }

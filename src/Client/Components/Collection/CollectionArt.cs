@@ -15,10 +15,23 @@ namespace Kit
         }
     }
 
+    public static partial class Figures
+    {
+        /// <summary>Stars that flash up here and there.</summary>
+        public static class Sparkle
+        {
+            public const string File = "sparkle";
+            public const string Loop = "loop";
+        }
+    }
+
     public static partial class Art
     {
         /// <summary>Under a cup or a die that is turned.</summary>
         public const string Stage = "decor/stage";
+
+        /// <summary>Beside it, for those who don't know yet that it turns.</summary>
+        public const string TurnArrow = "decor/turn-arrow";
 
         public static class Collection
         {
@@ -37,6 +50,9 @@ namespace Components.Collection
 
         /// <summary>Behind an item that is seen from near.</summary>
         public static Sprite Ground(Ramp ramp) => new Shape().Fill(Brush.Down(ramp.Lip, Colour.Mix(ramp.Bottom, ramp.Lip, 0.35f), ramp.Bottom, Colour.Mix(ramp.Lip, Ink.Night900, 0.5f)));
+
+        /// <summary>Around what the player throws with, seen from near.</summary>
+        public static readonly Sprite Halo = new Shape().Fill(Brush.Glow(Colour.White.Fade(0.55f), Colour.White.Fade(0.4f), Colour.White.Fade(0)));
 
         public static Sprite Pill(Ramp ramp) => new Shape(99).Fill(Brush.Down(ramp.Edge, ramp.Top, ramp.Bottom)).Line(Ink.Line, 6, -3);
     }

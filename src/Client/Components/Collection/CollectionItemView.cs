@@ -38,11 +38,12 @@ public sealed class CollectionItemView
         window.Child("Light").Centre(280, 280).Panel(Plates.Glow).Alpha = 0.5f;
         var picture = window.Child("Preview").Centre(236, 236);
         _preview = picture.LoadedPicture();
+        _preview.DefaultAssetName = ItemStage.AnyItem;
         _tone = _preview.TargetImage.Node.Add<Tone>();
 
         _isSelectedObj = card.Child("Selected").Fasten(Anchors.Bottom, 0, 42, Width - 40, 60);
         _selected = _isSelectedObj.Child("Text").Fill().Term(Captions.Collection.Selected, Ramp.Blue.Text(38));
-        var check = _isSelectedObj.Child("Check").Centre(64, 64, 138, 336);
+        var check = _isSelectedObj.Child("Check").Centre(64, 64, 140, 322);
         check.Panel(LobbyPlates.Check);
         check.Child("Sign").Fill(11).Picture(Art.Icons.Check);
 

@@ -18,7 +18,12 @@ public sealed class CollectionPreviewScene : Scene
 
         var rarity = page.Child("Rarity").Fasten(Anchors.Top, 0, -85, 440, 66);
         var ribbon = page.Child("Ribbon").Fasten(Anchors.Top, 0, -234, 720, 112);
+        var glow = page.Child("Glow").Centre(1300, 1300, 0, 220).Panel(Plates.Glow);
+        var halo = page.Child("Halo").Centre(1000, 1000, 0, 220).Panel(CollectionPlates.Halo);
         var stage = page.Child("Stage").Fasten(Anchors.Middle, 0, 170, 740, 860).Add<ItemStage>();
+        foreach (var side in new[] { -1, 1 })
+            page.Child("Arrow").Centre(74, 176, side * 428, -130).Picture(Art.TurnArrow).Node.Scale = new Vector2(-side, 1);
+        page.Child("Sparkle").Centre(820, 820, 0, 200).Figure(Figures.Sparkle.File, Figures.Sparkle.Loop);
         page.Child("Drag").Fasten(Anchors.Middle, 0, -318, 800, 50).Term(Captions.Collection.Drag, Letters.CaptionOnDark.Sized(32));
 
         var panel = page.Child("Panel").Fasten(Anchors.Bottom, 0, 415, 960, 330);
@@ -39,6 +44,8 @@ public sealed class CollectionPreviewScene : Scene
             TextTopLeft = rarity.Child("Text").Fill(24, 0, 24, 4).Label("", Ramp.Purple.Text(36)),
             Banner = ribbon.Panel(Plates.Ribbon(Ramp.Purple)),
             TextTopBanner = ribbon.Child("Title").Fill(30, 0, 30, 8).Label("", Ramp.Purple.Text(62)),
+            Glow = glow,
+            Halo = halo,
             Stage = stage,
             SmallPreview = tile.Child("Preview").Fill(22).SmallLoadedPicture(),
             Progress = panel.Child("Progress").Place(296, 114, 400, 60).Add(new Bar(Ramp.Purple)),
@@ -67,6 +74,8 @@ public sealed class PreviewView
     public required Label TextTopLeft { get; init; }
     public required Image Banner { get; init; }
     public required Label TextTopBanner { get; init; }
+    public required Image Glow { get; init; }
+    public required Image Halo { get; init; }
     public required ItemStage Stage { get; init; }
     public required SpriteLoader SmallPreview { get; init; }
     public required Bar Progress { get; init; }
@@ -77,11 +86,13 @@ public sealed class PreviewView
     public required PushButton EscapeButton { get; init; }
     public required PushButton SelectButton { get; init; }
 
+    private Tween? _glowSequence;
+
     public void Show(CollectionItem item)
     {
         SetRarityInfo(item.Rarity);
         TextTopBanner.Term(item.Name);
-        SmallPreview.AssetName = item.Preview;
+        (SmallPreview.DefaultAssetName, SmallPreview.AssetName) = (ItemStage.AnyItem, item.Preview);
         SetCurrentProgress(item.CurrentProgress, item.TotalProgress);
         SetRewardTextInfo(item.RewardAmount, item.RewardType);
         Stage.Show(item.ModelPreview, item.Preview);
@@ -91,6 +102,13 @@ public sealed class PreviewView
     {
         SelectButton.Interactable = state == CollectionItemState.Unlocked;
         SelectButton.Label.Term(state == CollectionItemState.Selected ? Captions.Collection.Selected : Captions.Collection.Select);
+        _glowSequence?.Stop();
+        Glow.Node.Scale = Halo.Node.Scale = Vector2.Zero;
+        if (state == CollectionItemState.Selected)
+            _glowSequence = new Timeline()
+                .At(0, Glow.Node.ScaleTo(1, 1.4).Ease(Ease.OutSine))
+                .At(0, Halo.Node.ScaleTo(1, 0.84).Ease(Ease.OutSine))
+                .On(Stage.Node);
     }
 
     private void SetRarityInfo(string rarity)

@@ -1,16 +1,22 @@
+using Protocol.Messages;
+using Protocol.Realtime;
 using Message = Core.SystemMessageConfigurationSignal;
 
 namespace Components.ConnectionManagement;
 
 /// <summary>Tells the player why there is no connection. Whatever it is, he may try again.</summary>
-public sealed class TellNoConnection(ClientOptions options, Signals signalBus)
+public sealed class TellNoConnection(ClientOptions options, RealtimeClient client, Signals signalBus)
 {
     private static readonly Message _notStarted = Message.NoInternetConnection with { TitleText = Captions.Message.ServerTitle };
 
     /// <summary>Waiting for the network would not help.</summary>
-    public bool HasReason => options.Trouble() != ServerTrouble.None;
+    public bool HasReason => Trouble != ServerTrouble.None;
 
-    public void Tell() => signalBus.Fire(options.Trouble() switch
+    /// <summary>What is wrong on another machine is not for the player to mend.</summary>
+    private ServerTrouble Trouble =>
+        !options.IsEncrypted && client.DisconnectReason == LoginRefused.CannotWrite ? ServerTrouble.CannotWrite : options.Trouble();
+
+    public void Tell() => signalBus.Fire(Trouble switch
     {
         ServerTrouble.NotStarted => _notStarted with { MessageText = Captions.Message.ServerFailed },
         ServerTrouble.CannotWrite => _notStarted with { MessageText = Captions.Message.ServerCannotWrite },

@@ -23,8 +23,8 @@ public sealed class TryReconnectingCommand(LoginScreenModel loginScreenModel, Te
         await clock.Comes(() => !loginScreenModel.LostConnection || noConnection.HasReason, within: WaitingInSeconds);
         if (loginScreenModel.LostConnection)
         {
-            connection.Disconnect();
             noConnection.Tell();
+            connection.Disconnect();
         }
         return ExecutionResult.Success;
     }

@@ -20,21 +20,19 @@ public sealed class FreeRewardPopupView : Component
     {
         foreach (var old in Content.Children.ToArray())
             old.Destroy();
-        if (rewards.Count == 0)
-            return;
-
-        // A way joins the steps.
-        Content.Child("Way").Place(50, StepHeight / 2, 14, (rewards.Count - 1) * StepHeight).Panel(GiftPlates.Way);
+        // A way joins the steps, green as far as the player has come.
+        var ways = rewards.Skip(1).Select((_, index) => Content.Child("Way").Place(50, (index + 0.5f) * StepHeight, 14, StepHeight).Panel(GiftPlates.Way)).ToArray();
         foreach (var (index, reward) in rewards.Index())
         {
-            var item = Content.Child($"Step{index}").Place(0, index * StepHeight, Content.Size.X, StepHeight - 14).Add(new FreeRewardItemView(reward, index + 1));
+            var item = Content.Child($"Step{index}").Place(0, index * StepHeight, Content.Size.X, StepHeight - 14).Add(new FreeRewardItemView(reward, index + 1, ways.ElementAtOrDefault(index)));
             item.Button.Clicked += () => Collected?.Invoke();
         }
     }
 }
 
 /// <summary>One step: its number or a check, what it brings, and the button for the next one.</summary>
-public sealed class FreeRewardItemView(FreeReward reward, int number) : Component
+/// <param name="way">Leads to the next one.</param>
+public sealed class FreeRewardItemView(FreeReward reward, int number, Image? way) : Component
 {
     private readonly CompositeDisposable _watching = [];
     private Image _sign = null!;
@@ -81,6 +79,8 @@ public sealed class FreeRewardItemView(FreeReward reward, int number) : Componen
         Button.Interactable = state == RewardState.Ready;
         _collected.Node.Active = _check.Active = isCollected;
         _number.Node.Active = !isCollected;
+        if (way != null)
+            way.Sprite = isCollected ? GiftPlates.WayDone : GiftPlates.Way;
         _reward.Alpha = isCollected ? 0.5f : 1;
         _tile.Sprite = state == RewardState.Ready ? GiftPlates.Ready : Plates.Tile;
         _sign.Sprite = isCollected ? LobbyPlates.Check : state == RewardState.Ready ? GiftPlates.Next : LobbyPlates.CheckPlace;
@@ -90,7 +90,8 @@ public sealed class FreeRewardItemView(FreeReward reward, int number) : Componen
 /// <summary>What only the free rewards wear.</summary>
 public static class GiftPlates
 {
-    public static readonly Sprite Way = new Shape(7).Fill(Ink.Tan);
+    public static readonly Sprite Way = new Shape().Fill(Ink.Tan);
+    public static readonly Sprite WayDone = new Shape().Fill(Ramp.Green.Top);
     public static readonly Sprite Ready = Plates.TileOf(Colour.Of("#FFF6C9"), Colour.Of("#FFD56B"), Colour.Of("#D9821A"));
     public static readonly Sprite Next = new Shape(99).Fill(Brush.Down(Ramp.Gold.Top, Ramp.Gold.Bottom)).Line(Ink.Line, 5, -2.5f);
 }

@@ -1,3 +1,4 @@
+using Components.Banners;
 using Components.Shop;
 using Components.ShopRewards;
 
@@ -10,5 +11,6 @@ public sealed partial class RootScene
         bind.Install<StorePurchaseInstaller>();
         bind.Install<ShopSharedModelInstaller>();
         bind.Install<ShopRewardsInstaller>();
+        bind.Install<BannersSharedInstaller>();
     }
 }

@@ -8,7 +8,6 @@ public sealed class ShopInstaller(ShopScreen view, Canvas canvas) : Installer
     {
         bind.Instance(view);
         bind.Single<CanvasRegisteringComponent>().AsInterfaces().With(canvas);
-        bind.Single<ShopChests>();
         bind.Single<UpdateLotAfterWatchAdAsyncCommand>();
         bind.Single<UpdateLotsCommand>();
         bind.Single<ShopPresenter>().AsAll();
@@ -25,10 +24,4 @@ public sealed class ShopInstaller(ShopScreen view, Canvas canvas) : Installer
         bind.On<UpdateLotsSignal>().Runs<UpdateLotsCommand>();
         bind.On<HardwareBackPressSignal>().Unhandled().Calls<ShopPresenter>((shop, press) => press.DidHandle = shop.CloseRules());
     }
-}
-
-/// <summary>Chests for money show first what is in them.</summary>
-public sealed class ShopChests
-{
-    public void Show(ShopItem item) => Debug.LogWarning($"{item.Name}: there is no popup for chests yet");
 }

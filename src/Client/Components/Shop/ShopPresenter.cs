@@ -1,10 +1,11 @@
+using Components.ChestPopups;
 using Section = Core.SetShopSectionSignal.Type;
 
 namespace Components.Shop;
 
 /// <summary>Keeps the screen in step with what the shop has.</summary>
 public sealed class ShopPresenter(
-    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, ShopChests chests, Signals signals, Clock clock)
+    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, OpenChestInfoCommand openChestInfo, Signals signals, Clock clock)
     : DisposablePresenter, IInitialize
 {
     private static readonly SetShopSectionSignal[] _sections = [SetShopSectionSignal.SpecialSection, SetShopSectionSignal.BankSection, SetShopSectionSignal.ShopSection];
@@ -83,7 +84,7 @@ public sealed class ShopPresenter(
         switch (item.Action)
         {
             case "show":
-                chests.Show(item);
+                openChestInfo.Run(item.Name);
                 break;
             case "buy":
                 item.IsPurchasing.Value = true;

@@ -75,7 +75,7 @@ public sealed class ServerResponseCache : IEventWatcher, IResponseCache, INetwor
     {
         (_idWatcher, _log) = (idWatcher, log);
         client.Register(this);
-        client.ResponseReceived += OnResponse;
+        client.ResponseReceived += AnswerReceived;
     }
 
     public ResponseWrapper? GetEventResponse(ResponseKey key) => _responsesCache.GetValueOrDefault(key);
@@ -104,7 +104,7 @@ public sealed class ServerResponseCache : IEventWatcher, IResponseCache, INetwor
             Store(ResponseKey.ForEvent(code, action), content);
     }
 
-    private void OnResponse(OperationResponse response)
+    public void AnswerReceived(OperationResponse response)
     {
         var parameters = response.Parameters;
         switch (response.OperationCode)

@@ -12,7 +12,10 @@ public interface IRedesignPopupSequence : IActionCommandAsync;
 
 public interface IEventHubSequence : IActionCommandAsync;
 
-public interface IEventElevatorRewardsSequenceChain : IActionCommandAsync;
+/// <summary>A timed event's screen, from its opening until the player leaves it; true when he wants to play.</summary>
+public interface IEventScreenSequence : ICommandAsync<bool>;
+
+public interface IEventElevatorRewardsSequenceChain : IEventScreenSequence;
 
 public interface IEventElevatorInfoSequence : IActionCommandAsync;
 
@@ -20,23 +23,23 @@ public interface IEventElevatorPurchaseSequenceChain : ICommandAsync<bool>;
 
 public interface IEventPiggyBankInfoSequence : IActionCommandAsync;
 
-public interface IEventPiggyBankSequenceChain : IActionCommandAsync;
+public interface IEventPiggyBankSequenceChain : IEventScreenSequence;
 
 public interface IEventProgressRewardsSequenceChain : IActionCommandAsync;
 
 public interface IEventHorseRaceHowItWorksSequence : IActionCommandAsync;
 
-public interface IEventHorseRaceSequence : ICommandAsync<bool>;
+public interface IEventHorseRaceSequence : IEventScreenSequence;
 
 public interface IEventCombomaniaInfoSequence : IActionCommandAsync;
 
-public interface IEventCombomaniaMainSequence : ICommandAsync<bool>;
+public interface IEventCombomaniaMainSequence : IEventScreenSequence;
 
 public interface IEventCombomaniaWatchAdPopupSequence : ICommandAsync<(bool Watch, int Multiplier)>;
 
 public interface IEventCombomaniaAdSuccessSequence : IActionCommandAsync;
 
-public interface IEventEndlessRewardsMainSequence : IActionCommandAsync;
+public interface IEventEndlessRewardsMainSequence : IEventScreenSequence;
 
 public interface IWelcomeChallengeSequence : IActionCommandAsync;
 

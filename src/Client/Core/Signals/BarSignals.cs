@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Core;
 
 // The ready-made signals here are shared and fired again and again; a listener reads them at once.
@@ -97,8 +99,6 @@ public sealed class VIPSignal
     public VIPSignalType Type { get; init; }
 }
 
-public sealed class BannerActionSignal(IReadOnlyDictionary<string, object?> parameters, string actionName)
-{
-    public IReadOnlyDictionary<string, object?> Params => parameters;
-    public string ActionName => actionName;
-}
+/// <summary>The player wants what a banner offers.</summary>
+/// <param name="Params">Those of the banner.</param>
+public sealed record BannerActionSignal(IReadOnlyDictionary<string, JsonElement> Params, string ActionName);

@@ -8,6 +8,9 @@ public sealed class CupShakeAnimator(CupShakeAnimator.Settings settings, TableSe
     private const double TipTime = 0.13;
     private const double BackTime = 0.5;
 
+    /// <summary>So gently it moves while the server is asked for the dice.</summary>
+    private const float RattleShare = 0.35f;
+
     /// <summary>How far it tips towards the felt while the dice leave it.</summary>
     private const float TipAngle = 34;
 
@@ -25,6 +28,15 @@ public sealed class CupShakeAnimator(CupShakeAnimator.Settings settings, TableSe
         ResetObject();
         _move = cup.Shake(settings.ShakeDuration, settings.ShakeStrength, settings.ShakeVibrato, settings.ShakeRandomness)
             .Ended(() => AnimationCompleted?.Invoke());
+    }
+
+    /// <summary>Moves from the press on, until it is known what will be thrown.</summary>
+    public void Rattle()
+    {
+        if (animation.UseInstantAnimation)
+            return;
+        ResetObject();
+        _move = cup.Shake(settings.ShakeDuration, settings.ShakeStrength * RattleShare, settings.ShakeVibrato, settings.ShakeRandomness).Ended(Rattle);
     }
 
     /// <summary>Pours the dice out and stands up again.</summary>

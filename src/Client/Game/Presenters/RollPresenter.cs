@@ -7,6 +7,7 @@ public sealed class RollPresenter(GameModel model, RollView view, IDiceSpritePro
 {
     private readonly EndRollSignal _endRoll = new();
     private readonly IDisposable?[] _followed = new IDisposable?[ThrowArea.MostDice];
+    private bool _isAskedFor;
 
     public void Initialize()
     {
@@ -14,6 +15,7 @@ public sealed class RollPresenter(GameModel model, RollView view, IDiceSpritePro
         model.Dice.Cleared.Subscribe(_ => Clear());
         model.IsRollingReactive.Subscribe(Roll);
         model.StateReactive.Subscribe(_ => LayAfterSync());
+        model.StateReactive.Subscribe(_ => Rattle());
         view.DiceRolled += EndRoll;
         foreach (var (index, die) in view.DieViews.Index())
             die.DieClicked += () => signalBus.Fire(new PickTheDieSignal { index = index });
@@ -25,6 +27,16 @@ public sealed class RollPresenter(GameModel model, RollView view, IDiceSpritePro
             return;
         view.Show();
         view.RollDice(model.Dice.Select(die => die.Value));
+    }
+
+    /// <summary>Over a slow network it may take a while until the server has rolled.</summary>
+    private void Rattle()
+    {
+        var isAskedFor = model is { State: GameModelState.Client_WaitingForResponse, EndingAction: EndingAction.CupClick, PreviousState: not GameModelState.Dobrix };
+        if (isAskedFor == _isAskedFor)
+            return;
+        _isAskedFor = isAskedFor;
+        view.Rattle(isAskedFor);
     }
 
     private void EndRoll()

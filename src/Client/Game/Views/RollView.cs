@@ -34,6 +34,15 @@ public sealed class RollView
             die.ChangeVisibility(false);
     }
 
+    /// <summary>The player has asked for a roll, or waits for it no more.</summary>
+    public void Rattle(bool isAskedFor)
+    {
+        if (isAskedFor)
+            _cup.Rattle();
+        else
+            _cup.ResetObject();
+    }
+
     /// <param name="faces">Only their number counts; the faces were set when the dice came.</param>
     public void RollDice(IEnumerable<int> faces)
     {

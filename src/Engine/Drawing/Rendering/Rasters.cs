@@ -49,6 +49,9 @@ internal sealed class Rasters(Log log) : IDisposable
     /// </summary>
     public bool IsPreparing { get; set; }
 
+    /// <summary>Whatever is at hand will do: this frame must come soon, and the next one is drawn well.</summary>
+    public bool IsHurried { get; set; }
+
     /// <summary>The sprite in pixels for this size in canvas units.</summary>
     /// <param name="scale">Pixels for a unit.</param>
     /// <param name="exact">False while it grows or shrinks: then anything near will do.</param>
@@ -73,7 +76,7 @@ internal sealed class Rasters(Log log) : IDisposable
             if (fault < bestFault)
                 (best, bestFault) = (raster, fault);
         }
-        if (best != null && bestFault <= (exact ? Slack : Rough))
+        if (best != null && (IsHurried || bestFault <= (exact ? Slack : Rough)))
         {
             best.UsedIn = _frame;
             return best;

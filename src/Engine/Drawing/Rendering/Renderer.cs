@@ -29,6 +29,7 @@ public sealed class Renderer : IDisposable
     private SKSurface? _surface;
     private bool _isKept;
     private bool _isWhole;
+    private Vector2 _drawn;
     private long _frame;
     private double _nextIdle = double.PositiveInfinity;
 
@@ -83,6 +84,9 @@ public sealed class Renderer : IDisposable
         // Enough for a dozen screens full of pictures.
         _rasters.Budget = Math.Max(48L << 20, (long)(view.Pixels.X * view.Pixels.Y) * 4 * 12);
         _rasters.Begin(surface.Context, _frame);
+        // Until the window has a picture of its new size, the system shows what it likes there.
+        _rasters.IsHurried = _drawn != default && _drawn != view.Pixels;
+        _drawn = view.Pixels;
         _game.Tweens.IsSparing = !_rasters.IsOnGpu;
         // What fails half way is known as little as what another surface shows.
         var isKnown = _isKept && _isWhole;
@@ -105,8 +109,9 @@ public sealed class Renderer : IDisposable
         foreach (var part in _changes.Parts)
             Paint(canvas, order, part);
         _isWhole = true;
-        if (_painter.WantsMore)
+        if (_painter.WantsMore || _rasters.IsHurried)
             _game.Stage.Changed();
+        _rasters.IsHurried = false;
         _nextIdle = _painter.Idles ? _game.Clock.Now + IdleStep : double.PositiveInfinity;
     }
 

@@ -87,10 +87,22 @@ internal sealed class PlayingStage : Stage
         var error = player.Seat.ActorNumber != _match.Active ? RequestError.NotYourTurn
             : isRepeated ? RequestError.WrongState
             : request.Apply(attempt, out failed);
-        if (error == RequestError.None)
-            Accept(player, attempt);
-        else
+        if (error != RequestError.None)
+        {
             Refuse(player, failed, error);
+            return;
+        }
+
+        try
+        {
+            Accept(player, attempt);
+        }
+        catch
+        {
+            // His client would wait for an answer until his time is over.
+            Refuse(player, failed, RequestError.WrongState);
+            throw;
+        }
     }
 
     private void Accept(Player player, Attempt attempt)
@@ -168,7 +180,12 @@ internal sealed class PlayingStage : Stage
 
     private void Finish(Player? leaver)
     {
-        var results = new Settlement(Office, Contest).Close(_matchId, _match, Players, leaver);
+        Player[] players = [.. Players];
+        Referee.Enter(new SettlingStage(Referee, () => new Settlement(Office, Contest).Close(_matchId, _match, players, leaver), Show));
+    }
+
+    private void Show(IReadOnlyDictionary<Player, Table> results)
+    {
         _properties.ShowBalances();
         var earliest = _begin + TimeSpan.FromSeconds(Office.Settings.Matches.Seconds.ShortestMatch);
         Referee.Enter(new RematchStage(Referee, results, _match.Starter, earliest - Office.Timers.Now));

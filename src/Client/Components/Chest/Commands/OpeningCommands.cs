@@ -3,20 +3,34 @@ using Protocol.Lobby;
 namespace Components.Chest;
 
 /// <summary>Shows what was in a chest that the server has opened, wherever the player is. One that comes while another is shown waits for its turn.</summary>
-public sealed class MoveToChestOpeningCommand(ChestOpeningModel opening, SceneTransitionController scenes, IContextManager contexts) : RunnableCommand<OpenedChest>
+public sealed class MoveToChestOpeningCommand(ChestOpeningModel opening, SceneTransitionController scenes, IContextManager contexts, Clock clock) : RunnableCommand<OpenedChest>
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     protected override ExecutionResult Execute(OpenedChest chest)
     {
         opening.Add(chest);
-        if (opening.ChestName.Value.Length > 0)
+        if (opening.IsShown)
             return ExecutionResult.Success;
-        opening.ReturnsToLobby = contexts.IsActive(ExecutionContext.Lobby);
-        contexts.DeactivateContext(ExecutionContext.Lobby);
         opening.ShowNext();
         scenes.LoadAndActivate(SceneNames.ChestOpening);
+        CoverLobby().Detach();
         return ExecutionResult.Success;
+    }
+
+    /// <summary>The lobby takes no taps below, not even when a popup that closes there gives it back its turn.</summary>
+    private async Task CoverLobby()
+    {
+        opening.ReturnsToLobby = false;
+        while (opening.IsShown)
+        {
+            if (contexts.IsActive(ExecutionContext.Lobby))
+            {
+                contexts.DeactivateContext(ExecutionContext.Lobby);
+                opening.ReturnsToLobby = true;
+            }
+            await clock.Until(() => !opening.IsShown || contexts.IsActive(ExecutionContext.Lobby));
+        }
     }
 }
 

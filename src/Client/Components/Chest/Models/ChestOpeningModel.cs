@@ -27,6 +27,8 @@ public sealed class ChestOpeningModel
     public Live<int> CurrentPrizeIndex { get; } = new(-1);
     public IReadOnlyList<PrizeCardModel> Prizes { get; private set; } = [];
 
+    public bool IsShown => ChestName.Value.Length > 0;
+
     /// <summary>The lobby's home lies below and takes taps again afterwards.</summary>
     public bool ReturnsToLobby { get; set; }
 
@@ -47,6 +49,7 @@ public sealed class ChestOpeningModel
         return true;
     }
 
+    /// <summary>Nobody will see them any more. What was in them is the player's all the same.</summary>
     public void Clear()
     {
         _waiting.Clear();

@@ -1,3 +1,4 @@
+using Components.Shop;
 using Protocol.Settings;
 
 namespace Components.Chest;
@@ -18,6 +19,9 @@ public sealed class ChestPopupModel
     public Live<bool> PaidForMoney { get; } = new();
     public Live<string> PriceCurrencyFormat { get; } = new("");
 
+    /// <summary>What the store calls it.</summary>
+    public string ProductId { get; private set; } = "";
+
     /// <summary>Parts that are always inside.</summary>
     public Live<IReadOnlyList<GuaranteedParts>> GuaranteedParts { get; } = new([]);
 
@@ -33,13 +37,13 @@ public sealed class ChestPopupModel
         GuaranteedParts.Value = [];
     }
 
-    /// <param name="price">As it is written.</param>
-    public void ShowForSale(ChestKind kind, string price)
+    public void ShowForSale(ChestKind kind, StoreItem item)
     {
         Show(kind);
+        ProductId = item.Id;
         CostForUnlock.Value = -1;
         (SpeedUpAbility.Value, PaidForMoney.Value, IsRequesting.Value) = (false, true, false);
-        PriceCurrencyFormat.Value = price;
+        PriceCurrencyFormat.Value = item.PriceText;
         GuaranteedParts.Value = kind.GuaranteedParts;
     }
 

@@ -15,6 +15,9 @@ public sealed class FreeChestView : Component
     public Button Button { get; private set; } = null!;
     public ChestLoaderView LoaderView { get; private set; } = null!;
 
+    /// <summary>Of what only members of the VIP club find in it. The gift itself is everybody's.</summary>
+    public ILockViewComponent VipLock { get; private set; } = null!;
+
     /// <summary>Nobody knows yet when it can be had.</summary>
     public void Deactivate() => Show(isReady: false, isUsable: false);
 
@@ -43,6 +46,7 @@ public sealed class FreeChestView : Component
         _grey = gift.Picture(Art.Chests.Gift).Node.Add<Tone>();
         _animation = gift.Add(new LobbyItemAnimation(2));
         _freeChestText = Node.Child("Caption").Fasten(Anchors.Bottom, 0, 40, 176, 56).Label("", SlotPlates.Free);
+        VipLock = Node.Child("VipLock").Place(12, 12, 76, 46).Add<GiftLockView>();
         _notification = Badge.On(Node);
         var fade = Node.Child("Fade").Fill().Panel(Plates.Shade(30));
         fade.Shown = false;
@@ -62,7 +66,29 @@ public sealed class FreeChestView : Component
     }
 }
 
-public sealed class FreeChestPresenter(LobbyChestsModel chests, FreeChestView view, Signals signals) : DisposablePresenter, IInitialize
+/// <summary>A crown and a padlock on the gift's corner, which take no taps.</summary>
+public sealed class GiftLockView : Component, ILockViewComponent
+{
+    /// <summary>The VIP club tells it.</summary>
+    public void SetUnlockAtLevelCondition(int level) { }
+
+    public void SetLocked(bool isLocked, bool animate)
+    {
+        if (!isLocked && animate)
+            Node.ScaleTo(0, 0.35).Ease(Ease.InBack).Ended(() => Node.Active = false);
+        else
+            (Node.Active, Node.Scale) = (isLocked, Vector2.One);
+    }
+
+    protected override void Joined()
+    {
+        Node.Panel(SlotPlates.Lock);
+        Node.Child("Crown").Fasten(Anchors.Left, 24, 1, 38, 38).Picture(Art.Icons.Crown);
+        Node.Child("Padlock").Fasten(Anchors.Right, -22, 1, 36, 36).Picture(Art.Collection.Padlock);
+    }
+}
+
+public sealed class FreeChestPresenter(LobbyChestsModel chests, FreeChestView view, IFeatureLockLevels features, Signals signals) : DisposablePresenter, IInitialize
 {
     public void Initialize()
     {
@@ -78,6 +104,7 @@ public sealed class FreeChestPresenter(LobbyChestsModel chests, FreeChestView vi
         }));
         disposables.Add(chest.TimeToUnlockReactive.Subscribe(view.SetTimer));
         disposables.Add(chest.IsRequesting.Subscribe(view.LoaderView.SetLoaderActive));
+        disposables.Add(features.GetFeature(FeatureType.VipClub).Locks(view.VipLock));
         view.Button.Clicked += () => signals.Fire<OpenFreeChestSignal>();
     }
 }

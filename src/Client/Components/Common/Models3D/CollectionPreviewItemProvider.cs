@@ -6,7 +6,10 @@ public sealed class CollectionPreviewItemProvider : RemoteAssetInstantiator
     /// <summary>Its node has a <see cref="Showcase"/> and stands nowhere yet.</summary>
     public event Action<Node>? OnLoaded;
 
+    public event Action? OnFailed;
+
     protected override void OnLoadSuccessful(Node result) => OnLoaded?.Invoke(result);
+    protected override void OnLoadFailed() => OnFailed?.Invoke();
 }
 
 /// <summary>A die as a body.</summary>

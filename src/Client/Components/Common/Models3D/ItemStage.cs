@@ -6,6 +6,9 @@ namespace Components.Common;
 /// </summary>
 public sealed class ItemStage : Component
 {
+    /// <summary>In place of a die or a cup whose picture can't be had.</summary>
+    public const string AnyItem = "Shop/default_icon";
+
     private const double Patience = 5;
 
     // Leaned towards the viewer, so that one sees into a cup and three sides of a die.
@@ -17,22 +20,18 @@ public sealed class ItemStage : Component
     private AdvancedSpriteLoader _picture = null!;
     private Node _spinner = null!;
     private IDisposable? _limit;
+    private string _preview = "";
 
     /// <param name="model">Address of the body.</param>
     /// <param name="preview">Address of the picture.</param>
     public void Show(string model, string preview)
     {
         Clear();
+        _preview = preview;
         _spinner.Active = true;
         _itemProvider.AssetName = model;
         if (!_itemProvider.DidLoad)
-            _limit = GameLoop.Current.Clock.After(Patience, () =>
-            {
-                if (_itemProvider.DidLoad)
-                    return;
-                _spinner.Active = false;
-                _picture.AssetName = preview;
-            });
+            _limit = GameLoop.Current.Clock.After(Patience, ShowPicture);
     }
 
     /// <summary>The player has just got it: it whirls about and grows for a moment.</summary>
@@ -63,13 +62,23 @@ public sealed class ItemStage : Component
         Node.Child("Light").Centre(1.2f * width, 1.2f * width, 0, 0.06f * height).Panel(Plates.Glow).Alpha = 0.55f;
         var place = Node.Child("Item").Fasten(Anchors.Top, 0, -0.49f * height, 1.08f * width, 1.08f * width);
         _picture = place.Child("Picture").Fill(0.1f * width).LoadedPicture();
+        _picture.DefaultAssetName = AnyItem;
         _spinner = place.Child("Loader").Centre(150, 150).Spinner().Node;
         _diceSwitcher = place.Child("Turning").Fill().Add<DiceSwitcher>();
-        _itemProvider.OnLoaded += item => Put(item);
+        _itemProvider.OnLoaded += Put;
+        _itemProvider.OnFailed += ShowPicture;
         _spinner.Active = false;
     }
 
     protected override void Destroyed() => Clear();
+
+    /// <summary>A body that comes later takes its place.</summary>
+    private void ShowPicture()
+    {
+        _limit?.Dispose();
+        _spinner.Active = false;
+        _picture.AssetName = _preview;
+    }
 
     private void Put(Node item)
     {

@@ -1,9 +1,8 @@
-using Components.Events.WelcomeChallenge;
 using GameLogic;
 
 namespace Components.GameOver;
 
-public sealed class GameOverDuelGameInstaller(DuelResultView view) : Installer
+public sealed partial class GameOverDuelGameInstaller(DuelResultView view) : Installer
 {
     public override void Install(Bindings bind)
     {
@@ -18,9 +17,11 @@ public sealed class GameOverDuelGameInstaller(DuelResultView view) : Installer
         bind.Single<SetOpponentTypeCommand>();
         bind.Single<SetupGameOverDuelButtonsCommand>();
 
-        // Events that have something to say about a duel bind it here as ITryShowWidgetCommand, in the order of their showing.
-        bind.Single<ITryShowWidgetCommand, TryShowWelcomeChallengeWidgetCommand>();
+        InstallWelcomeChallenge(bind);
+        InstallHorseRace(bind);
         bind.Single<ShowEventWidgetsCommand>();
+        bind.Signal<RewardsShownSignal>().Quiet();
+        InstallCombomania(bind);
 
         bind.On<SceneActivatedSignal>().Here().Runs<SetOpponentTypeCommand>();
         bind.On<SceneActivatedSignal>().Here().Executes<SetupGameOverDuelButtonsCommand>();
@@ -31,4 +32,12 @@ public sealed class GameOverDuelGameInstaller(DuelResultView view) : Installer
         bind.Signal<ShowWidgetsSignal>().Calls<ShowEventWidgetsCommand>((command, _) => command.Execute(view.Widgets.Life).Detach());
         bind.Signal<AddFriendPopupSignal>().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.AddFriendPopup));
     }
+
+    // Events that have something to say about a duel bind it as ITryShowWidgetCommand, in a further part of this class in
+    // their own folder. They are shown in this order.
+    partial void InstallWelcomeChallenge(Bindings bind);
+    partial void InstallHorseRace(Bindings bind);
+
+    /// <summary>What it offers comes at <see cref="RewardsShownSignal"/>.</summary>
+    partial void InstallCombomania(Bindings bind);
 }

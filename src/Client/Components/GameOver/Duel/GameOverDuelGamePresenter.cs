@@ -131,7 +131,11 @@ public sealed class GameOverDuelGamePresenter(
         _multiplayerEndGameBox.ShowPlayers(() =>
         {
             Signals.Fire<ShowWidgetsSignal>();
-            _endGamePrizeBox.GetShowRewardsSequence(Buttons.Show);
+            _endGamePrizeBox.GetShowRewardsSequence(() =>
+            {
+                Buttons.Show();
+                Signals.Fire<RewardsShownSignal>();
+            });
         });
     }
 }

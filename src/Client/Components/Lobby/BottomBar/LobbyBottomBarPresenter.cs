@@ -1,8 +1,9 @@
+using Components.Events;
 using static Core.SetBottomBarButtonSignal;
 
 namespace Components.Lobby;
 
-public sealed class LobbyBottomBarPresenter(LobbyBottomBar model, BadgesInfo badges, MenuBottomPanelView view, Signals signals)
+public sealed class LobbyBottomBarPresenter(LobbyBottomBar model, BadgesInfo badges, ActiveEvents events, MenuBottomPanelView view, Signals signals)
     : DisposablePresenter, IInitialize
 {
     /// <summary>What each tab fires, in this order.</summary>
@@ -20,6 +21,7 @@ public sealed class LobbyBottomBarPresenter(LobbyBottomBar model, BadgesInfo bad
         disposables.Add(model.Type.Subscribe(type => view.BarType = type));
         disposables.Add(model.ActiveButton.Subscribe(UpdateActiveButton));
         disposables.Add(badges.CollectionBadge.Subscribe(count => view.Tabs.GetValueOrDefault(BottomBarButton.Collection)?.ShowBadge(count)));
+        disposables.Add(events.EventNotifications.Subscribe(count => view.Tabs.GetValueOrDefault(BottomBarButton.EventsHub)?.ShowBadge(count)));
         foreach (var (button, tab) in view.Tabs)
             tab.Button.Clicked += () => Fire(_signals[button]);
     }

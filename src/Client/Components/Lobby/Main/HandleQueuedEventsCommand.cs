@@ -22,7 +22,11 @@ public sealed class HandleQueuedEventsCommand(
                 await WaitUntilReady(token);
                 foreach (var action in _eventActions)
                     if (action.IsReady())
+                    {
+                        // The one before may have led on to something else, as to a chest that opens.
+                        await WaitUntilAtHome(token);
                         await action.Execute(token);
+                    }
             }
         }
         finally
@@ -37,11 +41,14 @@ public sealed class HandleQueuedEventsCommand(
         try
         {
             await Wait.First(waits.Token, [.. _eventActions.Select(action => action.WaitUntilReady(waits.Token))]);
-            await clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, waits.Token);
+            await WaitUntilAtHome(waits.Token);
         }
         finally
         {
             waits.Cancel();
         }
     }
+
+    private Task WaitUntilAtHome(CancellationToken token) =>
+        clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, token);
 }

@@ -3,7 +3,7 @@ namespace Components.Lobby;
 /// <summary>A gift beside the host: ready, or grey until its time comes.</summary>
 public sealed class LobbyFreeItemView(LobbySideButton item, string? inactiveTimerTextKey = null) : Component
 {
-    private AttentionAnimation _animation = null!;
+    private LobbyItemAnimation _animation = null!;
 
     public Button Button => item.Button.Button;
 
@@ -24,7 +24,7 @@ public sealed class LobbyFreeItemView(LobbySideButton item, string? inactiveTime
     public void SetTimer(int seconds) => item.Time = seconds > 0 ? TimeSpan.FromSeconds(seconds).TimerTextFormatter()
         : inactiveTimerTextKey == null ? "" : GameLoop.Current.Terms.Text(inactiveTimerTextKey);
 
-    protected override void Joined() => _animation = item.Button.Node.Add(new AttentionAnimation());
+    protected override void Joined() => _animation = item.Button.Node.Add(new LobbyItemAnimation(pause: 3));
 
     private void Show(bool isReady, bool isUsable)
     {

@@ -1,9 +1,10 @@
 using System.Text.Json.Serialization;
+using Components.ConnectionManagement;
 
 namespace Components.Lobby;
 
 /// <summary>Asks the web back end to delete the player's account.</summary>
-public sealed class AccountDeletionRequest(WebBackEnd web, IPlayerGlobalData player)
+public sealed class AccountDeletionRequest(WebBackEnd web, IPlayerGlobalData player, IConnectionTasks connection)
 {
     private const double Patience = 3;
 
@@ -11,7 +12,12 @@ public sealed class AccountDeletionRequest(WebBackEnd web, IPlayerGlobalData pla
     public async Task<bool> PostRequest()
     {
         var request = new Request(ClientInfo.GetUserId(), NetworkCodes.GameName, player.AccType);
-        return await web.Post("/accounts/delete/dobrix/", request, Patience, CancellationToken.None) != null;
+        // The server sends away whoever it deletes, and the one who came back by himself would be somebody new.
+        connection.Disconnect();
+        var isDeleted = await web.Post("/accounts/delete/dobrix/", request, Patience, CancellationToken.None) != null;
+        if (!isDeleted)
+            connection.JoinLobby();
+        return isDeleted;
     }
 
     private sealed record Request(

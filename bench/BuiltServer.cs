@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Protocol.Wire;
+
+namespace Bench;
+
+/// <summary>The built program as a server of its own, which is reached through real sockets. Its folder goes with it.</summary>
+internal sealed class BuiltServer : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("dobrix-bench-").FullName;
+    private readonly Process _process;
+
+    public BuiltServer()
+    {
+        var start = new ProcessStartInfo(BuiltGame.Program, ["--serve", $"{Port}", "--opponent", "off"]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["XDG_DATA_HOME"] = _folder;
+        _process = Process.Start(start)!;
+        _process.BeginOutputReadLine();
+        _process.BeginErrorReadLine();
+    }
+
+    public int Port { get; } = BuiltGame.FreePort();
+
+    public IDialer Road { get; } = new TcpDialer { Patience = TimeSpan.FromSeconds(20) };
+
+    /// <summary>The processor's time that it has taken.</summary>
+    public TimeSpan Work
+    {
+        get
+        {
+            _process.Refresh();
+            return _process.HasExited ? throw new InvalidOperationException("The server has ended; its ports may be taken.") : _process.TotalProcessorTime;
+        }
+    }
+
+    public void Dispose()
+    {
+        BuiltGame.End(_process);
+        Directory.Delete(_folder, recursive: true);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Text.Json;
+
+namespace Components.Banners;
+
+/// <summary>A small banner in the lobby: an offer of the shop, or something that goes on for a while.</summary>
+public sealed class LobbyBanner : BlueprintView
+{
+    public const float Width = 1016;
+    public const float Height = 224;
+
+    private ConfigurableContent _content = null!;
+    private Node _timerIcon = null!;
+    private Label _timer = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    public void SetupContent(IReadOnlyDictionary<string, JsonElement> config) => _content.Setup(config);
+
+    public void SetTimer(int seconds)
+    {
+        _timerIcon.Active = seconds > 0;
+        if (seconds > 0)
+            _timer.Plain = TimeSpan.FromSeconds(seconds).TimerTextFormatter();
+        else
+            _timer.Term(Captions.Banners.Ended);
+    }
+
+    protected override void Build(Blueprint blueprint)
+    {
+        Node.Size = new Vector2(Width, Height);
+        var face = Node.Child("Face").Fill();
+        BannerGround.Build(face, blueprint);
+        BannerGround.BuildHero(face, blueprint, 184, 170);
+
+        var outline = blueprint.Value("outline", "") is { Length: > 0 } colour ? Colour.Of(colour) : BannerGround.RampOf(blueprint).Lip;
+        var title = face.Child("Title").Place(40, 18, 560, 80).Label("", new TextStyle(60, Weight.ExtraBold, Ink.Cream100, Outline: outline));
+        var text = face.Child("Text").Place(40, 94, 540, 50).Label("", new TextStyle(32, Weight.Bold, Colour.White, Outline: outline));
+        title.Align = text.Align = Align.Left;
+        var timer = face.Child("Timer").Place(38, 150, 226, 52);
+        _timer = timer.TimerPill(32);
+        _timerIcon = timer.Find("Stopwatch")!;
+
+        // Whoever knows the banner only by its address names the text in its parameters.
+        var name = blueprint.Value("title", "");
+        _content = Node.Add(new ConfigurableContent(
+            new LocalizableFormatText(title, name) { FormatLocalizationKeyAddress = Header },
+            name.Length == 0
+                ? new LocalizableFormatText(text, "") { FormatLocalizationKeyAddress = Header, FormatPostfix = "_sub" }
+                : new LocalizableFormatText(text, blueprint.Value("text", ""), new ArgFromParameter("Chips"), new ArgFromParameter("Gold"), new ArgFromParameter("PowerDice"))));
+        Button = Node.Add<Button>();
+        Button.Look.Subscribe(look => face.Scale = new Vector2(look switch { ButtonLook.Hovered => 1.01f, ButtonLook.Pressed => 0.97f, _ => 1 }));
+    }
+
+    /// <summary>The parameter that holds the key of its title; that of the second line ends in "_sub".</summary>
+    public const string Header = "Header";
+}

@@ -1,0 +1,10 @@
+namespace Kit;
+
+public static partial class Art
+{
+    public static class Events
+    {
+        public const string Gift = "icons/gift";
+        public const string Tournaments = "events/banner-tournaments";
+    }
+}

@@ -1,0 +1,16 @@
+using Protocol;
+using Protocol.Lobby;
+
+namespace Server.Events;
+
+/// <summary>One run of a timed event, from its beginning to its end.</summary>
+/// <param name="Id">No other run of this event ever has it.</param>
+public sealed record EventRun(EventTypeId Type, int Id, string AssetName, DateTimeOffset Start, DateTimeOffset End)
+{
+    /// <summary>How it stands in a player's list.</summary>
+    public EventEntry Entry(DateTimeOffset today, EventStatus status = EventStatus.Current) =>
+        new(Id, Type, status, AssetName, SecondsTo(End, today));
+
+    /// <summary>What players are told of a time to come: never 0 before it.</summary>
+    public static int SecondsTo(DateTimeOffset end, DateTimeOffset today) => Math.Max(0, (int)Math.Ceiling((end - today).TotalSeconds));
+}

@@ -1,0 +1,97 @@
+using Server.Accounts;
+
+namespace Play.Events;
+
+/// <summary>The piggy bank from the first turn to the last die, and the tab on which all events stand.</summary>
+public sealed class PiggyBankTests : IDisposable
+{
+    private const string Hub = SceneNames.EventsHub;
+    private const string Pig = SceneNames.Event_Popup_PiggyBank;
+    private const string Info = SceneNames.Event_Popup_PiggyBank_Info;
+    private const string Gift = SceneNames.Popup_ShopRewards;
+
+    private readonly World _world = new(options: options => options with { EventLength = TimeSpan.FromHours(2) });
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Turns_fill_the_pig_and_whoever_breaks_it_gets_all_that_was_in_it()
+    {
+        var player = _world.SitsDown("one");
+        player.PlaysToTheEnd();
+        player.Taps($"{SceneNames.GameOver_DuelGame}/Continue");
+        player.Waits(SceneNames.Lobby_Main);
+
+        // Ten turns have brought the first die.
+        player.Taps("Lobby_Bars/Tabs/EventsHub");
+        player.Taps($"{Hub}/PiggyBank/Enter");
+        player.Sees("Got it");
+        player.Taps($"{Info}/GotIt");
+        player.Leaves(Info);
+        player.Passes(2);
+        Assert.Equal("1", player.Reads($"{Pig}/Counter/Count"));
+        Assert.False(player.CanTap($"{Pig}/Break"));
+        player.Presses(Key.Escape);
+        player.Leaves(Pig);
+        player.Finds($"{Hub}/PiggyBank/Enter");
+
+        // Weeks of play later, and after the server was killed.
+        Holds(player, 24);
+        _world.RestartsServer();
+        player.Passes(15);
+        player.Taps("Lobby_Bars/Tabs/EventsHub");
+        player.Taps($"{Hub}/PiggyBank/Enter");
+        player.Passes(2);
+        player.Taps($"{Pig}/Break");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Waits(Gift);
+        player.Sees("24");
+        player.Taps($"{Gift}/Ok");
+        player.Leaves(Pig);
+        player.Passes(2);
+        Assert.Equal(29, player.Get<IPlayerGlobalData>().PowerDiceBalance);
+        player.AssertBalances();
+
+        // It stays broken until the event begins anew.
+        player.Taps($"{Hub}/PiggyBank/Enter");
+        player.Sees("is open");
+        player.Passes(0.5);
+        player.Presses(Key.Escape);
+        player.Leaves(Pig);
+        player.Passes(2 * 3600);
+        player.Taps($"{Hub}/PiggyBank/Enter");
+        player.Sees("for every 10 turns");
+    }
+
+    [Fact]
+    public void Who_changes_his_mind_keeps_his_pig_and_finds_the_way_back()
+    {
+        var player = Comes(dice: 10);
+        player.Taps("Lobby_Bars/PiggyBank");
+        player.Taps($"{Info}/GotIt");
+        player.Leaves(Info);
+        player.Taps($"{Pig}/Break");
+        player.Taps($"{SceneNames.PurchaseSheet}/Cancel");
+        player.Leaves(SceneNames.PurchaseSheet);
+        player.Taps($"{Pig}/Info");
+        player.Passes(0.5);
+        player.Presses(Key.Escape);
+        player.Leaves(Info);
+        player.Taps($"{Pig}/Close");
+        player.Leaves(Pig);
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.SelectGameScene);
+    }
+
+    private TestPlayer Comes(int dice)
+    {
+        var player = _world.Player("one");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(3);
+        Holds(player, dice);
+        return player;
+    }
+
+    private void Holds(TestPlayer player, int dice) => _world.Server.Accounts.Change(
+        player.Get<IPlayerGlobalData>().PlayerId, account => account with { Events = account.Events with { PiggyBank = new PiggyBankProgress(dice) } });
+}
