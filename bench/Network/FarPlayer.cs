@@ -15,7 +15,8 @@ internal sealed record Played(string Own, string Other, int Turns, int LostTurns
 internal static class FarPlayer
 {
     private const string Result = SceneNames.GameOver_DuelGame;
-    private const double Patience = 1500;
+    private const double LongestSearch = 180;
+    private const double LongestMatch = 1500;
 
     /// <summary>Ways on, the most urgent first.</summary>
     private static readonly string[] _ways =
@@ -26,8 +27,13 @@ internal static class FarPlayer
         var around = new RealTime(server);
         using var profile = Profile.Open(folder);
         using var player = new TestPlayer(around, profile);
-        while (!player.IsSeen("Game/Bank"))
-            GoesOn(player);
+        for (var step = 0; !player.IsSeen("Game/Bank"); step++)
+        {
+            if (around.Now > LongestSearch)
+                throw new PlayException($"There is no match: {string.Join(" | ", player.Texts())}");
+            GoesOn(player, step);
+        }
+
 
         var begin = around.Now;
         var model = player.Get<GameModel>(SceneNames.Game);
@@ -39,7 +45,7 @@ internal static class FarPlayer
         });
         while (!player.IsSeen($"{Result}/Banner"))
         {
-            if (around.Now - begin > Patience || player.IsSeen("Lobby_Main/Play"))
+            if (around.Now - begin > LongestMatch || player.IsSeen("Lobby_Main/Play"))
                 throw new PlayException($"The match has no end: {string.Join(" | ", player.Texts())}");
             player.PlaysDuel(model, byKeys: true);
         }
@@ -68,12 +74,13 @@ internal static class FarPlayer
         }
     }
 
-    private static void GoesOn(TestPlayer player)
+    private static void GoesOn(TestPlayer player, int step)
     {
         if (_ways.FirstOrDefault(player.CanTap) is { } way)
             player.Taps(way);
         else if (player.IsSeen($"{SceneNames.SelectGameScene}/Info"))
-            player.Presses(Key.Left);
-        player.Passes(0.5);
+            // The table lies somewhere to the left of the first that is shown, or he has gone past it.
+            player.Presses(step / 8 % 2 == 0 ? Key.Left : Key.Right);
+        player.Passes(1);
     }
 }

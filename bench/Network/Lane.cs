@@ -17,11 +17,10 @@ internal sealed class Lane(Tunnel from, Tunnel to, Weather weather, double shift
 
     private double Now => _clock.Elapsed.TotalSeconds;
 
-    public void Run()
-    {
-        new Thread(Take) { IsBackground = true }.Start();
-        new Thread(Bring) { IsBackground = true }.Start();
-    }
+    /// <summary>Until the networks at its ends are gone.</summary>
+    public Task Run() => Task.WhenAll(
+        Task.Factory.StartNew(Take, TaskCreationOptions.LongRunning),
+        Task.Factory.StartNew(Bring, TaskCreationOptions.LongRunning));
 
     private void Take()
     {
@@ -37,6 +36,8 @@ internal sealed class Lane(Tunnel from, Tunnel to, Weather weather, double shift
             _lastDue = Math.Max(_lastDue, _free + (weather.Delay + _chance.NextDouble() * weather.Wavers) / 1000);
             _onTheWay.Add((_lastDue, buffer[..length]));
         }
+
+        _onTheWay.CompleteAdding();
     }
 
     private void Bring()

@@ -7,6 +7,7 @@ internal sealed class Site : IDisposable
 {
     private readonly string _name;
     private readonly List<Tunnel> _cards = [];
+    private readonly List<Task> _lanes = [];
     private readonly List<string> _networks = [];
 
     /// <param name="number">Tells several at once apart.</param>
@@ -21,8 +22,8 @@ internal sealed class Site : IDisposable
 
             // Half a period apart, and a little.
             var shift = player * weather.CutEvery * 0.55;
-            new Lane(near, far, weather, shift).Run();
-            new Lane(far, near, weather, shift).Run();
+            _lanes.Add(new Lane(near, far, weather, shift).Run());
+            _lanes.Add(new Lane(far, near, weather, shift).Run());
         }
     }
 
@@ -41,6 +42,7 @@ internal sealed class Site : IDisposable
     public void Dispose()
     {
         _networks.ForEach(network => Ip($"netns del {network}"));
+        Task.WaitAll([.. _lanes]);
         _cards.ForEach(card => card.Dispose());
     }
 

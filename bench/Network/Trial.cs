@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Bench.Network;
 
-/// <summary>Whole duels between players who are far from their server, in every weather at once, with the built program as the server.</summary>
+/// <summary>Whole duels between players who are far from their server, some at a time, with the built program as the server.</summary>
 internal static class Trial
 {
     public static int Run()
@@ -14,8 +14,10 @@ internal static class Trial
         }
 
         Console.WriteLine($"{"",-28} {"scores",12} {"turns lost",11} {"broken lines",13} {"answers after",14} {"at the latest",14} {"minutes",8}");
-        var trials = Weather.All.Select((weather, number) => Task.Run(() => Play(weather, number))).ToArray();
-        return Task.WhenAll(trials).GetAwaiter().GetResult().All(isWell => isWell) ? 0 : 1;
+        var areWell = new bool[Weather.All.Count];
+        Parallel.For(0, areWell.Length, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, number =>
+            areWell[number] = Play(Weather.All[number], number));
+        return areWell.All(isWell => isWell) ? 0 : 1;
     }
 
     /// <returns>Whether both saw the same, and the network took no turn from them.</returns>

@@ -91,9 +91,9 @@ internal static class Duels
     }
 
     /// <summary>Starts the game again, and is in the lobby.</summary>
-    public static TestPlayer ComesBack(this World world, string name)
+    public static TestPlayer ComesBack(this World world, string name, bool wantsReminders = false)
     {
-        var player = world.Player(name);
+        var player = world.Player(name, wantsReminders: wantsReminders);
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
         return player;

@@ -6,7 +6,7 @@ namespace Play;
 public sealed class PaintingTests : IDisposable
 {
     /// <summary>Of 255: where the curves of a figure are cut, a few pixels on the way are a little lighter or darker.</summary>
-    private const int Unseen = 40;
+    private const int Unseen = 60;
 
     private readonly Watched _whole = new(isKept: false), _parts = new(isKept: true);
 

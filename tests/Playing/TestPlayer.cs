@@ -25,9 +25,11 @@ public sealed partial class TestPlayer : IDisposable
     private (Node Control, double At) _tapped;
 
     /// <param name="wantsLesson">The host offers him one, if he is new.</param>
+    /// <param name="wantsReminders">The season shows itself when it is due.</param>
     /// <param name="ownWorld">Ends with him.</param>
     public TestPlayer(
-        Surroundings world, Profile profile, string language = "en", int width = 540, int height = 960, bool wantsLesson = false, IDisposable? ownWorld = null)
+        Surroundings world, Profile profile, string language = "en", int width = 540, int height = 960, bool wantsLesson = false, bool wantsReminders = false,
+        IDisposable? ownWorld = null)
     {
         (_world, _ownWorld) = (world, ownWorld);
         Game = new GameLoop(() => world.Today, world.Seed, profile);
@@ -42,6 +44,8 @@ public sealed partial class TestPlayer : IDisposable
         Game.App.Opened.Subscribe(_opened.Add);
         if (!wantsLesson)
             Lesson.Decline(Game.Prefs);
+        if (!wantsReminders)
+            Reminders.Postpone(Game.Prefs, world.Today);
         ClientApp.Start(Game, world.OptionsFor(Game));
         world.Enter(this);
     }
@@ -57,7 +61,7 @@ public sealed partial class TestPlayer : IDisposable
 
     /// <summary>A player alone in a world of his own, which ends with him.</summary>
     public static TestPlayer Start(int seed = 7, string language = "en", int width = 540, int height = 960) =>
-        new World(seed).Player(null, language, width, height, wantsLesson: false, ownsWorld: true);
+        new World(seed).Player(null, language, width, height, wantsLesson: false, wantsReminders: false, ownsWorld: true);
 
     /// <inheritdoc cref="Surroundings.Now"/>
     public double Now => _world.Now;

@@ -6,6 +6,7 @@ using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Protocol.Wire;
 using Server;
+using Server.Matches;
 using Server.Settings;
 using Server.Tests;
 
@@ -29,16 +30,19 @@ public sealed class World : Surroundings, IDisposable
     private readonly ErrorBook _errors = new();
     private readonly ServerOptions _options;
     private readonly ServerSettings _settings;
+    private readonly Func<Office, IReferees>? _referees;
     private LocalNetwork _network = null!;
     private int _stillFrames;
     private double _now;
 
     /// <param name="seed">The same dice, shakes and sparks each time.</param>
     /// <param name="options">Changes to the server's options.</param>
+    /// <param name="referees">In place of the game's own, or with something else to go by.</param>
     /// <param name="hasChallenge">New players have the welcome challenge, which shows itself in the lobby.</param>
-    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, bool hasChallenge = false)
+    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, Func<Office, IReferees>? referees = null, bool hasChallenge = false)
     {
         Seed = seed;
+        _referees = referees;
         _settings = hasChallenge ? _usual : _usual with { Events = _usual.Events with { WelcomeChallenge = new([]) } };
         _options = new ServerOptions { DataFolder = Path.Combine(_folder, "server"), Seed = seed };
         _options = options?.Invoke(_options) ?? _options;
@@ -80,11 +84,12 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>Starts a client. One who comes back under the same name finds what he left.</summary>
     /// <param name="language">Of the player's system, in two letters.</param>
     /// <param name="wantsLesson">The host offers him one, if he is new.</param>
-    public TestPlayer Player(string? name = null, string language = "en", int width = 540, int height = 960, bool wantsLesson = false) =>
-        Player(name, language, width, height, wantsLesson, ownsWorld: false);
+    /// <param name="wantsReminders">The season shows itself when it is due.</param>
+    public TestPlayer Player(string? name = null, string language = "en", int width = 540, int height = 960, bool wantsLesson = false, bool wantsReminders = false) =>
+        Player(name, language, width, height, wantsLesson, wantsReminders, ownsWorld: false);
 
-    internal TestPlayer Player(string? name, string language, int width, int height, bool wantsLesson, bool ownsWorld) =>
-        new(this, Profile.Open(_folder, name), language, width, height, wantsLesson, ownsWorld ? this : null);
+    internal TestPlayer Player(string? name, string language, int width, int height, bool wantsLesson, bool wantsReminders, bool ownsWorld) =>
+        new(this, Profile.Open(_folder, name), language, width, height, wantsLesson, wantsReminders, ownsWorld ? this : null);
 
     /// <summary>Breaks all connections.</summary>
     public void Breaks() => _network.Break();
@@ -172,6 +177,8 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>Short frames while anything moves or is on its way; else until the next moment at which a player's clock rings.</summary>
     private double NextStep()
     {
+        if (Players.Count == 0)
+            return double.MaxValue;
         _links.RemoveAll(link => link.State == LinkState.Closed && link.Waiting == 0);
         if (_links.Exists(link => link.Waiting > 0) || Players.Any(p => !p.Game.IsStill))
             _stillFrames = 0;
@@ -182,7 +189,7 @@ public sealed class World : Surroundings, IDisposable
 
     private void Start()
     {
-        Server = new GameServer(_options, _settings, _clock, _errors, assetsFor: _ => "http://localhost:4531/assets");
+        Server = new GameServer(_options, _settings, _clock, _errors, _referees, assetsFor: _ => "http://localhost:4531/assets");
         _network = new LocalNetwork(Server.Listener);
     }
 

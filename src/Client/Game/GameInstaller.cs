@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Game.Combomania;
 using GameLogic;
 using GameLogic.Commands;
 using GameUI;
@@ -33,6 +34,7 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Single<CupPresenter>().AsInterfaces();
         bind.Single<GameScreenPresenter>().AsInterfaces();
         bind.Install(new TableInstaller(views));
+        bind.Install(new CombomaniaGameInstaller(views.EventPoints));
         bind.Single<OnNetworkGameEventRunner<ShowAdsAndMoveToGameOverChain>>().AsInterfaces().With(EndGameResponse);
     }
 

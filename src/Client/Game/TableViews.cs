@@ -35,6 +35,7 @@ public sealed class TableViews
         Places = new TablePlaces(players, localScores, opponentScores,
             ChestProgress: page.Child("ChestProgress").Place(62, 1044, 168, 186),
             Clock: page.Child("Clock").PlaceLow(214, 220, 122, 52));
+        EventPoints = page.Child("EventPoints").Place(410, 866, 260, 122);
         Reactions = BuildReactions(page.Child("Reactions").PlaceLow(0, 0, 1080, 1440));
         var lostRoll = new DobrixStateInteractionButtonsView(page.Child("LostRoll").PlaceLow(42, 36, 996, 868));
         Settings = new GameSettingsView(page.Child("Settings").PlaceLow(-20, 564, 70, 120));
@@ -57,6 +58,9 @@ public sealed class TableViews
     public ThrowArea ThrowArea { get; }
     public InfoTextsView Messages { get; }
     public GameEventsReactionsView Reactions { get; }
+
+    /// <summary>Where a running event counts the points of the match.</summary>
+    public Node EventPoints { get; }
     public GameSettingsView Settings { get; }
     public GameScreen Screen { get; }
 

@@ -12,7 +12,7 @@ namespace Server.Hosting;
 /// Where connections arrive: it tells encrypted ones from plain ones, which share a port, and lets nobody stand there for
 /// long.
 /// </summary>
-internal sealed class Doorstep(X509Certificate2 certificate, ServerLog log)
+internal sealed class Doorstep(X509Certificate2 certificate, Crowd crowd, ServerLog log)
 {
     /// <summary>When so many have come after somebody who still stands there, he has to go.</summary>
     private const int MostWaiting = 1000;
@@ -20,7 +20,6 @@ internal sealed class Doorstep(X509Certificate2 certificate, ServerLog log)
     private static readonly object _isInside = new();
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
 
-    private readonly Crowd _crowd = new();
     private readonly ConcurrentQueue<ConnectionContext> _newcomers = new();
 
     /// <summary>Takes both kinds of connections to whatever is added to the port after this.</summary>
@@ -30,7 +29,7 @@ internal sealed class Doorstep(X509Certificate2 certificate, ServerLog log)
         port.Use(decrypt => async connection =>
         {
             var from = (connection.RemoteEndPoint as IPEndPoint)?.Address;
-            if (_crowd.Enter(from) is { } refusal)
+            if (crowd.Enter(from) is { } refusal)
             {
                 log.Dropped($"{from}", refusal);
                 connection.Abort();
@@ -45,7 +44,7 @@ internal sealed class Doorstep(X509Certificate2 certificate, ServerLog log)
             }
             finally
             {
-                _crowd.Leave(from);
+                crowd.Leave(from);
             }
         });
         port.UseHttps(certificate, https => https.HandshakeTimeout = _patience);

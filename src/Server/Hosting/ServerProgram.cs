@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
@@ -68,7 +69,7 @@ public static class ServerProgram
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
         using var certificate = ServerKey.Certificate(options.Server.DataFolder);
-        using var network = Network(options, server, roads, new Doorstep(certificate, server.Log), log);
+        using var network = Network(options, server, roads, certificate, log);
 
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Started(options.Port, options.WebPort);
@@ -80,8 +81,11 @@ public static class ServerProgram
         return server.IsDamaged;
     }
 
-    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, Doorstep doorstep, ILoggerProvider log)
+    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, X509Certificate2 certificate, ILoggerProvider log)
     {
+        var crowd = new Crowd(TimeProvider.System);
+        var doorstep = new Doorstep(certificate, crowd, server.Log);
+
         // Nothing that lies in the folder where the program was started may change how it listens.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Logging
@@ -106,7 +110,7 @@ public static class ServerProgram
         });
 
         var network = builder.Build();
-        network.Run(context => Answer(server, context));
+        network.Run(context => Answer(server, crowd, context));
         return network;
     }
 
@@ -121,13 +125,21 @@ public static class ServerProgram
     /// <summary>The other side is on this machine, so that nothing leaves it.</summary>
     internal static bool IsHere(IPAddress? other) => other is not null && IPAddress.IsLoopback(other);
 
-    private static async Task Answer(GameServer server, HttpContext context)
+    /// <summary>Pictures and pages are for everybody. What a player's program sends holds the key to his account, and is work for the server.</summary>
+    private static (int Status, string Why)? Refusal(Crowd crowd, HttpContext context)
     {
-        // Pictures and pages are for everybody; what a player's program sends holds the key to his account.
-        if (!HttpMethods.IsGet(context.Request.Method) && !context.Request.IsHttps && !IsHere(context.Connection.RemoteIpAddress))
+        var from = context.Connection.RemoteIpAddress;
+        if (!context.Request.IsHttps && !IsHere(from))
+            return (StatusCodes.Status403Forbidden, "It was not encrypted.");
+        return crowd.Takes(from) ? null : (StatusCodes.Status429TooManyRequests, "This address asks for too much.");
+    }
+
+    private static async Task Answer(GameServer server, Crowd crowd, HttpContext context)
+    {
+        if (!HttpMethods.IsGet(context.Request.Method) && Refusal(crowd, context) is var (status, why))
         {
-            server.Log.WebRefused($"{context.Connection.RemoteIpAddress}", "It was not encrypted.");
-            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            server.Log.WebRefused($"{context.Connection.RemoteIpAddress}", why);
+            context.Response.StatusCode = status;
             return;
         }
 

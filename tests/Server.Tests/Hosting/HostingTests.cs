@@ -92,10 +92,15 @@ public sealed class HostingTests
         await Serve([], folder.Path, async options =>
         {
             var taken = new List<TcpClient>();
-            for (var i = 0; i < 200; i++)
-                taken.Add(await Connect());
-            using var tooMany = await Connect();
-            Assert.True(await IsClosed(tooMany));
+            for (var i = 0; i < 210; i++)
+            {
+                taken.Add(new TcpClient());
+                await taken[^1].ConnectAsync(address, options.Port).ContinueWith(_ => { }, TaskScheduler.Default);
+            }
+
+            while (taken.Count(IsClosed) < 10)
+                await Task.Delay(20);
+            Assert.Equal(10, taken.Count(IsClosed));
 
             // Others are served all the same, and so is he when he has let go.
             await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
@@ -112,26 +117,9 @@ public sealed class HostingTests
                     // The server has not noticed yet.
                 }
             }
-
-            async Task<TcpClient> Connect()
-            {
-                var client = new TcpClient();
-                await client.ConnectAsync(address, options.Port);
-                return client;
-            }
         });
 
-        static async Task<bool> IsClosed(TcpClient client)
-        {
-            try
-            {
-                return await client.GetStream().ReadAsync(new byte[1]).AsTask().WaitAsync(TimeSpan.FromSeconds(5)) == 0;
-            }
-            catch (IOException)
-            {
-                return true;
-            }
-        }
+        static bool IsClosed(TcpClient client) => !client.Connected || client.Client.Poll(0, SelectMode.SelectRead);
     }
 
     [Fact]

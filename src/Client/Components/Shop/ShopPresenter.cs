@@ -1,3 +1,4 @@
+using Components.BattlePass;
 using Components.ChestPopups;
 using Section = Core.SetShopSectionSignal.Type;
 
@@ -5,7 +6,8 @@ namespace Components.Shop;
 
 /// <summary>Keeps the screen in step with what the shop has.</summary>
 public sealed class ShopPresenter(
-    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, OpenChestInfoCommand openChestInfo, Signals signals, Clock clock)
+    ShopModel shop, ShopScreen view, PurchaseLotCommand purchaseLot, UpdateLotAfterWatchAdAsyncCommand watchAdvert, OpenChestInfoCommand openChestInfo,
+    ShowBattlePassOfferWithTransitionCommand showPasses, Signals signals, Clock clock)
     : DisposablePresenter, IInitialize
 {
     private static readonly SetShopSectionSignal[] _sections = [SetShopSectionSignal.SpecialSection, SetShopSectionSignal.BankSection, SetShopSectionSignal.ShopSection];
@@ -85,6 +87,9 @@ public sealed class ShopPresenter(
         {
             case "show":
                 openChestInfo.Run(item.Name);
+                break;
+            case "buy" when showPasses.Sells(item.ProductId):
+                showPasses.Execute();
                 break;
             case "buy":
                 item.IsPurchasing.Value = true;

@@ -10,7 +10,7 @@ public abstract class LobbyPopupAction(string sceneName, SceneTransitionControll
     public virtual Task WaitUntilReady(CancellationToken token) => clock.Until(IsReady, token);
 
     /// <summary>Ends when the popup is gone. Until then the lobby's own commands are refused.</summary>
-    public async Task Execute(CancellationToken token)
+    public virtual async Task Execute(CancellationToken token)
     {
         if (!IsReady())
             return;

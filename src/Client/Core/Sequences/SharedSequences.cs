@@ -47,14 +47,6 @@ public interface IVipWindowSequenceCommand : IActionCommandAsync;
 
 public interface IVipInfoSequenceCommand : IActionCommandAsync;
 
-public interface IBattlePassSeasonOfferSequence : IActionCommandAsync;
-
-public interface IBattlePassSeasonOfferSmallSequence : IActionCommandAsync;
-
-public interface IBattlePassPreviewRewardSequence : IActionCommandAsync<(RewardType Type, string Name, int Value, bool Flag)>;
-
-public interface IBattlePassClaimRewardSequenceChain : IActionCommandAsync<int>;
-
 public interface ITutorialsSystemSequenceChain : ICommandAsync<(string Name, bool DisableAfter), bool>;
 
 public interface ITutorialDisableSceneCommand : IActionCommandAsync;

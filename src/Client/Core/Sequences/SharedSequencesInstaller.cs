@@ -26,10 +26,6 @@ public sealed class SharedSequencesInstaller : Installer
         bind.RegisterResourceLocator<IWelcomeChallengeSequence>();
         bind.RegisterResourceLocator<IVipWindowSequenceCommand>();
         bind.RegisterResourceLocator<IVipInfoSequenceCommand>();
-        bind.RegisterResourceLocator<IBattlePassSeasonOfferSequence>();
-        bind.RegisterResourceLocator<IBattlePassSeasonOfferSmallSequence>();
-        bind.RegisterResourceLocator<IBattlePassPreviewRewardSequence>();
-        bind.RegisterResourceLocator<IBattlePassClaimRewardSequenceChain>();
         bind.RegisterResourceLocator<ITutorialsSystemSequenceChain>();
         bind.RegisterResourceLocator<ITutorialDisableSceneCommand>();
     }

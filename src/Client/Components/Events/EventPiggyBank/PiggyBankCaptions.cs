@@ -8,6 +8,7 @@ public static partial class Captions
         public const string Turns = "event/pig/info";
         public const string Break = "ui/piggy/break";
         public const string BreakFor = "ui/piggy/break_for";
+        public const string Next = "ui/piggy/next";
         public const string Bought = "ui/piggy/bought";
         public const string Step1 = "ui/piggy/step_1";
         public const string Step2 = "ui/piggy/step_2";

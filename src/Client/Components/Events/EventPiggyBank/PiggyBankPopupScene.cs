@@ -28,6 +28,9 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, 1146, up: -33)
         var counter = bar.Child("Counter").Fasten(Anchors.Left, 0, 0, 130, 130);
         counter.Panel(PiggyBankPlates.Counter);
         counter.Child("Die").Centre(70, 70, 0, 20).Picture(Art.Icons.PowerDie);
+        var purchased = popup.Child("Purchased").Place(60, 640, 816, 420);
+        purchased.Child("Bought").Place(0, 60, 816, 90).Term(Captions.PiggyBank.Bought, Letters.Heading.Sized(58));
+        purchased.Child("Next").Place(60, 170, 696, 130).Term(Captions.PiggyBank.Next, Letters.Body.Sized(42).In(Ink.CocoaSoft), Fit.Wrap);
         var pill = popup.Child("TimeLeft").Fasten(Anchors.Bottom, 0, -92, 300, 62);
 
         var view = new PiggyBankPopupView
@@ -45,6 +48,7 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, 1146, up: -33)
             InfoButton = popup.Child("Info").Fasten(Anchors.TopLeft, 24, -24, 92, 92).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(),
             PurchaseButton = popup.Child("Break").Place(66, 950, 804, 160).PushButton(Ramp.Green, "", 66).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
             Timer = pill.Add(new TimerView(pill.TimerPill(38))),
+            PurchasedContent = purchased,
             Dice = popup.Child("Dice").Centre(0, 0, 0, 320),
         };
         return new EventPiggyBankInstaller(view);

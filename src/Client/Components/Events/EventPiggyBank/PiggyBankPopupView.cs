@@ -28,6 +28,9 @@ public sealed class PiggyBankPopupView
     public required PushButton PurchaseButton { get; init; }
     public required TimerView Timer { get; init; }
 
+    /// <summary>What is shown in place of bar and button when the pig is broken.</summary>
+    public required Node PurchasedContent { get; init; }
+
     /// <summary>Where dice fly that come out of the broken pig.</summary>
     public required Node Dice { get; init; }
 
@@ -47,10 +50,10 @@ public sealed class PiggyBankPopupView
             PurchaseButton.Label.Term(Captions.PiggyBank.Break);
         else
             PurchaseButton.Label.Term(Captions.PiggyBank.BreakFor, price);
-        if (state.IsPurchased)
-            Description.Term(Captions.PiggyBank.Bought);
-        else
-            Description.Term(Captions.PiggyBank.Turns, state.TurnsPerDie);
+        Description.Term(Captions.PiggyBank.Turns, state.TurnsPerDie);
+        PurchasedContent.Active = state.IsPurchased;
+        Description.Node.Active = Bar.Node.Active = PurchaseButton.Node.Active = !state.IsPurchased;
+        (Pig.Node.Get<Tone>() ?? Pig.Node.Add<Tone>()).Mix = state.IsPurchased ? 0.72f : 0;
         Show(0);
     }
 
@@ -70,8 +73,8 @@ public sealed class PiggyBankPopupView
     public async Task Break(ISoundPlayer sounds, Clock clock, CancellationToken token)
     {
         _filling?.Stop(StopAt.End);
-        PurchaseButton.Busy = false;
-        PurchaseButton.Interactable = false;
+        _state = _state with { IsPurchased = true };
+        PurchaseButton.Busy = PurchaseButton.Interactable = false;
         Pig.Play(Figures.Pig.Break);
         await clock.Seconds(1, token);
         sounds.Play(Sounds.RewardCollect);

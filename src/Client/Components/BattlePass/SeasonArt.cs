@@ -1,0 +1,18 @@
+namespace Kit;
+
+public static partial class Art
+{
+    /// <summary>The season pass. What changes with each season comes from the server.</summary>
+    public static class Season
+    {
+        public const string Points = "icons/season-points";
+        public const string GoldenPass = "passes/pass-golden";
+        public const string ElitePass = "passes/pass-elite";
+        public const string Double = "icons/double-points";
+        public const string Advert = "icons/watch-ad";
+        public const string Padlock = "icons/padlock";
+        public const string Gift = "icons/gift";
+        public const string Phrase = "icons/quick-phrase";
+        public const string Chest = "chests/chest-silver-closed";
+    }
+}

@@ -1,0 +1,114 @@
+using Components.Lobby;
+
+namespace Components.BattlePass;
+
+/// <summary>Reminds of the season in the lobby.</summary>
+[Scene(SceneNames.BP_SeasonOfferSmall_Popup)]
+public sealed class BPSeasonOfferSmallPopupScene() : PopupScene(960, 1240)
+{
+    protected override Installer Build(Node popup, Canvas canvas)
+    {
+        var top = popup.Child("Top").Place(28, 28, 904, 560);
+        top.Panel(SeasonPlates.Stage);
+        var window = top.Child("Window").Fill(4);
+        window.Add(new Clip { Radius = 36 });
+        top.Child("Frame").Fill().Panel(SeasonPlates.StageFrame);
+        var view = new BPSeasonOfferSmallPopupView
+        {
+            TopPanelImage = window.Child("Header").Fill().Add(new Image { Covers = true }),
+            AnimatedCharacterBannerRoot = top.Child("Character").Fasten(Anchors.Bottom, 0, 245, SeasonCharacter.Width, SeasonCharacter.Height),
+            SeasonLabel = popup.Child("Ribbon").Place(100, 540, 760, 112).Ribbon(Ramp.Coral, "", 56),
+            BotPanelImage = popup.Child("Rewards").Place(60, 680, 840, 322).Picture((Sprite?)null),
+            ShowBpButton = popup.Child("Show").Place(80, 1044, 800, 140).Add(new PushButton(Ramp.Green, 62) { Glints = true }).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+            CloseButton = popup.CloseButton().Sounding(),
+        };
+        return new BPSeasonOfferSmallInstaller(view);
+    }
+}
+
+public sealed class BPSeasonOfferSmallPopupView
+{
+    public required Image TopPanelImage { get; init; }
+    public required Image BotPanelImage { get; init; }
+    public required Node AnimatedCharacterBannerRoot { get; init; }
+    public required Label SeasonLabel { get; init; }
+    public required PushButton ShowBpButton { get; init; }
+    public required PushButton CloseButton { get; init; }
+
+    public void SetResources(BattlePassResourceProvider resources)
+    {
+        TopPanelImage.Sprite = resources.GetResource<Sprite>(BattlePassResourceNamings.Header);
+        BotPanelImage.Sprite = resources.GetResource<Sprite>(BattlePassResourceNamings.ContentPreviewSprite);
+        resources.GetResource<Blueprint>(BattlePassResourceNamings.PreviewAnimatedCharacter)?.Make().PutInto(AnimatedCharacterBannerRoot);
+    }
+
+    public void SetupButtonLocalization(bool battlePassOwned) =>
+        ShowBpButton.Label.Term(battlePassOwned ? Captions.Season.ToSeason : Captions.Season.Activate);
+}
+
+public sealed class BPSeasonOfferSmallInstaller(BPSeasonOfferSmallPopupView view) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single<BPSeasonOfferSmallPresenter>().AsInterfaces();
+        bind.Popup<BPSeasonOfferSmallSequence, BPSeasonOfferSmallActionSource, BPSeasonOfferSmallActionSource.Action>(closed: BPSeasonOfferSmallActionSource.Action.Close);
+    }
+}
+
+public sealed class BPSeasonOfferSmallActionSource : ScopedCompletionSource<BPSeasonOfferSmallActionSource.Action>
+{
+    public enum Action { Close = 0, ShowPass = 1 }
+}
+
+public sealed class BPSeasonOfferSmallPresenter(
+    BPSeasonOfferSmallPopupView view, BPSeasonOfferSmallActionSource actionSource, BattlePass battlePass, BattlePassResourceProvider resources)
+    : DisposablePresenter, IInitialize
+{
+    public void Initialize()
+    {
+        view.CloseButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferSmallActionSource.Action.Close);
+        view.ShowBpButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferSmallActionSource.Action.ShowPass);
+        var season = battlePass.LoadableBundleAddress.Value;
+        view.SeasonLabel.Term(season);
+        view.SetResources(resources);
+        view.SetupButtonLocalization(battlePass.HasGoldenPass.Value);
+
+        // Of another season it would tell what isn't true any more.
+        disposables.Add(battlePass.LoadableBundleAddress.Where(address => address != season).Subscribe(_ => actionSource.TrySetResult(BPSeasonOfferSmallActionSource.Action.Close)));
+    }
+}
+
+public sealed class BPSeasonOfferSmallSequence(BattlePass battlePass) : PopupSequence<BPSeasonOfferSmallActionSource.Action>
+{
+    protected override Task<bool> Handle(BPSeasonOfferSmallActionSource.Action answer, CancellationToken token)
+    {
+        battlePass.ShouldShowBattlePassOffer = answer == BPSeasonOfferSmallActionSource.Action.ShowPass;
+        return Task.FromResult(false);
+    }
+}
+
+/// <summary>Shows the reminder by itself, a few times a day at most. It leads to the season's screen when it is gone.</summary>
+public sealed class AutoshowBattlePassByCooldownEventAction(
+    BattlePass battlePass, BattlePassResourceProvider resources, BattlePassAutoshowData autoshow, IPlayerGlobalData player, IFeatureLockLevels features,
+    SceneTransitionController scenes, ISceneAwaiter awaiter, IContextManager contexts, Signals signals, Clock clock)
+    : LobbyPopupAction(SceneNames.BP_SeasonOfferSmall_Popup, scenes, awaiter, contexts, clock)
+{
+    public override LobbyTurn Turn => LobbyTurn.BattlePass;
+
+    public override bool IsReady() =>
+        resources.IsReady.Value && player.Level >= features.GetFeature(FeatureType.BattlePass).UnlockLevel && !battlePass.IsOver && autoshow.AutoShowReady;
+
+    public override async Task Execute(CancellationToken token)
+    {
+        await base.Execute(token);
+        if (battlePass.ShouldShowBattlePassOffer)
+            signals.Fire<OpenBattlePassSignal>();
+    }
+
+    protected override void Consume()
+    {
+        battlePass.ShouldShowBattlePassOffer = false;
+        autoshow.SetCurrentUtcAsLastShownDate(battlePass.LoadableBundleAddress.Value);
+    }
+}

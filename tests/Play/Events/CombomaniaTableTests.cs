@@ -1,0 +1,30 @@
+using Components.Events;
+using Server.Matches;
+
+namespace Play.Events;
+
+public sealed class CombomaniaTableTests
+{
+    [Fact]
+    public void Dice_on_the_glowing_places_bring_points_which_are_counted_after_each_turn()
+    {
+        using var world = new World(referees: office => new Referees(office with { Events = new Running() }));
+        var player = world.SitsDown("one");
+        var (points, counted, marked) = (player.Get<CombomaniaSharedModel>(), 0, false);
+        player.PlaysToTheEnd(meanwhile: () =>
+        {
+            marked |= player.Get<Game.Combomania.DeskBackgrounds>(SceneNames.Game) is { ShowCustomBackgrounds.Value: true, Marks.Value: [2, 2, 2, ..] };
+            if (player.IsSeen("Game/EventPoints/Counter"))
+                counted = int.Parse(player.Reads("Game/EventPoints/Counter"));
+        });
+        Assert.True(marked);
+        Assert.Equal("skin1", points.SkinAsset.Value);
+        Assert.InRange(points.EarnedPoints.Value, 10, 60);
+        Assert.InRange(counted, 5, points.EarnedPoints.Value);
+    }
+
+    private sealed class Running : ITimedEvents
+    {
+        public string CombomaniaAt(int level) => "skin1";
+    }
+}

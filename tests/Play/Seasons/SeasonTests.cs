@@ -1,0 +1,366 @@
+using Components.AdsManagement;
+using Components.BattlePass;
+using Components.Chest;
+using Protocol.Lobby;
+using Server.Accounts;
+using Account = Server.Accounts.Account;
+
+namespace Play.Seasons;
+
+/// <summary>The season pass as its player meets it.</summary>
+public sealed class SeasonTests : IDisposable
+{
+    private const string Screen = SceneNames.BattlePassMainScreen;
+    private const string Claim = SceneNames.BP_SeasonRewardClaim_Popup;
+    private const string Passes = SceneNames.BP_SeasonOffer_Popup;
+    private const string Reminder = SceneNames.BP_SeasonOfferSmall_Popup;
+    private const string Given = SceneNames.Popup_ShopRewards;
+    private const int AllPoints = 3770;
+
+    private World _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void A_duel_brings_points_and_the_new_level_a_reward()
+    {
+        var player = Comes(points: 59);
+        Assert.Equal("59/60", player.Reads("Lobby_Main/Season/Progress/Label"));
+        player.ChoosesDuel();
+        player.Waits(SceneNames.FindOpponent);
+        player.BeginsDuel();
+        player.PlaysToTheEnd();
+        player.Passes(3);
+        player.Taps($"{SceneNames.GameOver_DuelGame}/Back");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(3);
+        Assert.Equal("2", player.Reads("Lobby_Main/Season/Running/Level"));
+
+        Opens(player);
+        Collects(player, 102);
+        player.Passes(3);
+        Assert.Equal(6, player.Get<IPlayerGlobalData>().PowerDiceBalance);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.AssertBalances();
+    }
+
+    /// <summary>What was drawn, and what was paid for things he had, is shown afterwards. All else was seen already.</summary>
+    [Theory]
+    [InlineData(101, "Chips 3200")]
+    [InlineData(105, "Gold 25")]
+    [InlineData(104, "Cards", true)]
+    [InlineData(205, "ChatItems")]
+    [InlineData(210, "ChatItems")]
+    [InlineData(225, "Vip")]
+    [InlineData(230, "Cup")]
+    public void Every_kind_of_reward_is_collected_once(int id, string expected, bool isDrawn = false)
+    {
+        var player = Comes(AllPoints, PremiumPassTypes.Premium);
+        Opens(player);
+        Collects(player, id);
+        if (isDrawn)
+        {
+            player.Waits(Given);
+            player.Taps($"{Given}/Ok");
+            player.Leaves(Given);
+        }
+
+        player.Passes(6);
+        Assert.False(player.IsSeen($"{Given}/Ok"));
+        var account = Find(player);
+        Assert.True(expected.Split(' ')[0] switch
+        {
+            "Chips" => account.Chips == 3200,
+            "Gold" => account.Gold == 25,
+            "Cards" => account.Collection.Parts.Values.Sum() == 3,
+            "ChatItems" => account.ChatItems.Count == 1,
+            "Vip" => account.MemberUntil != null,
+            _ => account.Collection.PartsOf(207) > 0,
+        });
+        player.Taps($"{Screen}/Reward{id}");
+        player.Passes(1);
+        Assert.False(player.IsSeen($"{Claim}/Stage"));
+    }
+
+    [Fact]
+    public void A_chest_opens_over_the_season_and_leads_back_there()
+    {
+        var player = Comes(AllPoints);
+        Opens(player);
+        Collects(player, 108);
+        player.Waits(SceneNames.ChestOpening);
+        player.Presses(Key.Escape);
+        var opening = player.Get<ChestOpeningModel>();
+        for (var i = 0; i < 60 && opening.ChestOpeningState.Value != ChestOpeningState.End; i++)
+        {
+            player.Taps($"{SceneNames.ChestOpening}/Ground");
+            player.Passes(0.3);
+        }
+
+        player.Taps($"{SceneNames.ChestOpening}/Ground");
+        player.Leaves(SceneNames.ChestOpening);
+        player.Passes(1);
+        Collects(player, 109);
+        player.Passes(2);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Finds("Lobby_Main/Play");
+        player.AssertBalances();
+    }
+
+    [Theory]
+    [InlineData(AdvertOutcome.Shown, 3400)]
+    [InlineData(AdvertOutcome.None, 3000)]
+    public void An_advert_doubles_chips_or_leaves_them_there(AdvertOutcome outcome, int chips)
+    {
+        _world.Adverts = outcome;
+        var player = Comes();
+        Opens(player);
+        player.Taps($"{Screen}/Reward101");
+        player.Waits(Claim);
+        player.Taps($"{Claim}/Double");
+        if (outcome == AdvertOutcome.Shown)
+        {
+            player.Sees("The reward is yours");
+            player.Taps($"{SceneNames.AdvertSheet}/Close");
+            player.Sees("x 400");
+        }
+
+        player.Leaves(Claim);
+        player.Passes(6);
+        Assert.Equal(chips, Find(player).Chips);
+        Assert.Equal(outcome == AdvertOutcome.Shown ? 0 : 1, player.Get<BattlePass>().ClaimableRewardsCount.Value);
+        Assert.False(player.IsSeen($"{Given}/Ok"));
+    }
+
+    /// <summary>Offered to whoever has just taken the last reward that he had reached, and always there on the track.</summary>
+    [Fact]
+    public void An_advert_brings_points_for_the_next_level()
+    {
+        _world.Adverts = AdvertOutcome.Shown;
+        var player = Comes(points: 60 + 65 + 70 + 60);
+        Opens(player);
+        Collects(player, 104);
+        player.Waits(Given);
+        player.Taps($"{Given}/Ok");
+        player.Waits(SceneNames.Popup_BattlePassSpeedUpOffer);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_BattlePassSpeedUpOffer);
+
+        player.Taps($"{Screen}/Advertisement");
+        player.Sees("+20 season points");
+        player.Taps($"{SceneNames.Popup_BattlePassSpeedUpOffer}/Watch");
+        player.Sees("The reward is yours");
+        player.Taps($"{SceneNames.AdvertSheet}/Close");
+        player.Passes(4);
+        Assert.Equal("5", player.Reads($"{Screen}/Panel/Level/Number"));
+        Assert.Equal("5/80", player.Reads($"{Screen}/Panel/Progress/Label"));
+        Assert.False(player.IsSeen($"{Screen}/Advertisement"));
+        Collects(player, 105);
+    }
+
+    [Fact]
+    public void The_shop_leads_to_both_passes()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Bars/Shop");
+        player.Waits(SceneNames.Shop_Main);
+        player.Passes(2);
+        player.Taps($"{SceneNames.Shop_Main}/net.morvanta.dobrix.goldenpass/Buy");
+        player.Waits(Passes);
+        player.Presses(Key.Escape);
+        player.Leaves(Passes);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Finds("Lobby_Main/Play");
+        player.Finds("Lobby_Bars/Shop");
+    }
+
+    [Fact]
+    public void The_golden_pass_opens_its_track_and_the_elite_pass_doubles_the_other()
+    {
+        var player = Comes();
+        Opens(player);
+        player.Taps($"{Screen}/Reward201");
+        player.Sees("With the golden pass");
+
+        // What is in it can be looked at first.
+        player.Taps($"{Screen}/Buy");
+        player.Waits(Passes);
+        player.Taps($"{Passes}/Preview");
+        player.Waits(SceneNames.Popup_BattlePassOffer);
+        player.Sees("x 1000");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_BattlePassOffer);
+        player.Waits(Passes);
+        player.Presses(Key.Escape);
+        player.Leaves(Passes);
+        Buys(player, "Buy", "Golden");
+        player.Waits(Given);
+        player.Taps($"{Given}/Ok");
+        player.Leaves(Given);
+        player.Sees("Your pass is active");
+        Collects(player, 201);
+        player.Passes(2);
+        Assert.Equal(4000, Find(player).Chips);
+
+        // It can be raised, and then doubles without an advert.
+        _world.Server.Accounts.Change(Id(player), account => account with { Season = account.Season with { Pass = PremiumPassTypes.ExtendedPremium } });
+        player.Passes(1);
+        player.Taps($"{Screen}/Reward101");
+        player.Waits(Claim);
+        player.Taps($"{Claim}/DoubleByPass");
+        player.Sees("x 400");
+        player.Leaves(Claim);
+        Assert.Equal(4400, Find(player).Chips);
+    }
+
+    /// <summary>The connection is lost from the payment on, and comes back.</summary>
+    [Fact]
+    public void A_pass_whose_answer_is_lost_comes_once()
+    {
+        var player = Comes();
+        Opens(player);
+        player.Taps($"{Screen}/Buy");
+        player.Waits(Passes);
+        player.Taps($"{Passes}/Elite/Buy");
+        player.Waits(SceneNames.PurchaseSheet);
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        _world.IsSilent = true;
+        player.Passes(20);
+        _world.IsSilent = false;
+        _world.Breaks();
+        player.Passes(40);
+        Assert.Equal((PremiumPassTypes.ExtendedPremium, 20), (Find(player).Season.Pass, Find(player).Gold));
+        Assert.Equal(PremiumPassTypes.ExtendedPremium, player.Get<BattlePass>().PremiumPassType.Value);
+    }
+
+    [Fact]
+    public void A_season_that_ends_before_the_players_eyes_leaves_time_to_collect()
+    {
+        _world.Dispose();
+        _world = new World(options: options => options with { PassSeason = TimeSpan.FromMinutes(10) });
+        var player = Comes(points: 60);
+        Opens(player);
+        player.Taps($"{Screen}/Reward101");
+        player.Waits(Claim);
+        player.Passes(600);
+        player.Taps($"{Claim}/Claim");
+        player.Leaves(Claim);
+        player.Sees("The season is over!");
+        Assert.False(player.CanTap($"{Screen}/Buy"));
+
+        // One reward is left: whoever goes back is told, and may stay.
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.SystemMessage);
+        player.Sees("Rewards left behind!");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Leaves(SceneNames.SystemMessage);
+        Collects(player, 102);
+        player.Passes(3);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Sees("Lantern Season");
+        Assert.Equal((3200, 6), (Find(player).Chips, Find(player).PowerDice));
+
+        // Left once more with something in it, and with the game closed.
+        Opens(player);
+        player.Dispose();
+        _world.Passes(700);
+        player = _world.ComesBack("player");
+        player.Passes(3);
+        player.Sees("The season is over!");
+        Opens(player);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.SystemMessage);
+        player.Taps($"{SceneNames.SystemMessage}/Orange");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Sees("Sea Breeze Season");
+        Assert.Equal(3200, Find(player).Chips);
+    }
+
+    [Fact]
+    public void The_reminder_comes_no_more_often_than_every_eight_hours_and_leads_to_the_passes()
+    {
+        var player = Comes(seesReminder: true);
+        player.Waits(Reminder);
+        player.Taps($"{Reminder}/Show");
+        player.Waits(Passes);
+        player.Presses(Key.Escape);
+        player.Leaves(Passes);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(30);
+        Assert.False(player.IsSeen($"{Reminder}/Show"));
+        player.Dispose();
+
+        player = _world.ComesBack("player", wantsReminders: true);
+        player.Passes(20);
+        Assert.False(player.IsSeen($"{Reminder}/Show"));
+        player.Dispose();
+        _world.Passes(8 * 3600);
+        player = _world.ComesBack("player", wantsReminders: true);
+        player.Waits(Reminder);
+        player.Presses(Key.Escape);
+        player.Leaves(Reminder);
+        player.Finds("Lobby_Main/Play");
+    }
+
+    /// <summary>A player of level 3, for whom the season has just opened.</summary>
+    private TestPlayer Comes(int points = 0, PremiumPassTypes pass = PremiumPassTypes.None, bool seesReminder = false)
+    {
+        var player = _world.Player("player", wantsReminders: seesReminder);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Waits(SceneNames.Lobby_Bars);
+        player.Passes(6);
+        _world.Server.Accounts.Change(Id(player), account => account with
+        {
+            Level = 3, RewardedLevel = 3, Duels = account.Duels with { Games = 3 }, Season = account.Season with { Points = points, Pass = pass },
+        });
+        if (seesReminder)
+            return player;
+        player.Passes(2);
+
+        // The lobby looks anew what is open when he comes home.
+        player.Taps("Lobby_Bars/Profile");
+        player.Waits(SceneNames.Profile);
+        player.Passes(1);
+        player.Taps("Lobby_Bars/Home");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(8);
+        return player;
+    }
+
+    private int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
+
+    private Account Find(TestPlayer player) => _world.Server.Accounts.Get(Id(player));
+
+    private static void Opens(TestPlayer player)
+    {
+        player.Taps("Lobby_Main/Season");
+        player.Waits(Screen);
+        player.Passes(5);
+    }
+
+    /// <summary>Scrolls there, and takes it.</summary>
+    private static void Collects(TestPlayer player, int id)
+    {
+        player.Game.Run(() => player.Get<BPView>(Screen).RewardsContent.SetScrollAt((id % 100) - 1));
+        player.Passes(0.5);
+        player.Taps($"{Screen}/Reward{id}");
+        player.Waits(Claim);
+        player.Taps($"{Claim}/Claim");
+        player.Leaves(Claim);
+    }
+
+    private static void Buys(TestPlayer player, string way, string pass)
+    {
+        player.Taps($"{Screen}/{way}");
+        player.Waits(Passes);
+        player.Taps($"{Passes}/{pass}/Buy");
+        player.Waits(SceneNames.PurchaseSheet);
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Leaves(Passes);
+    }
+}
