@@ -46,6 +46,71 @@ public sealed class FirstEveningTests
         Assert.Equal((102, 202), (collection.Dice, collection.Cup));
     }
 
+    [Fact]
+    public void Whoever_sends_the_host_away_is_left_alone()
+    {
+        using var world = new World();
+        var player = world.Player("one", wantsLesson: true);
+        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        player.Sees("one seat is yours");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Tutorial_Overlay);
+
+        // Each of his lessons is one to send away, and none comes back with the next start.
+        player.Taps("Lobby_Main/Play");
+        player.Sees("put in the bet");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Tutorial_Overlay);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Dispose();
+
+        player = world.Player("one", wantsLesson: true);
+        player.Taps($"{SceneNames.LoginScreen}/Guest");
+        player.ChoosesDuel();
+        player.BeginsDuel();
+        player.PlaysToTheEnd();
+        player.Taps($"{Result}/Continue");
+        player.Sees("A chest for you");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Tutorial_Overlay);
+        player.Taps("Lobby_Main/Slot0");
+        player.Passes(6);
+        player.Sees("Open");
+        Assert.False(player.Game.Scenes.IsLoaded(SceneNames.Tutorial_Overlay));
+    }
+
+    [Fact]
+    public void The_host_points_at_the_same_thing_in_any_window_and_after_any_interruption()
+    {
+        using var world = new World();
+        var player = world.Player("one", wantsLesson: true);
+        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        player.Sees("one seat is yours");
+
+        // Beside it a click does nothing.
+        player.Presses(Key.S);
+        Assert.False(player.CanTap("Lobby_Bars/Settings"));
+        foreach (var (width, height) in new[] { (1600, 700), (360, 800), (540, 960) })
+        {
+            player.Resizes(width, height);
+            player.Passes(0.2);
+            Assert.InRange((player.Finds(Host.Thing) - player.Game.View.ToPixel(player.Game.Scenes.Root(SceneNames.Lobby_Main)!.Find("Play")!.World)).Length(), 0, 20);
+        }
+
+        // What comes meanwhile comes first.
+        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Untold = [new(true, [new("rewards/Gold", "rewards/Gold", 5, Protocol.RewardType.Gold)], [])] });
+        player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
+        player.Finds(Host.Thing);
+
+        world.IsDown = true;
+        world.Breaks();
+        player.Waits(SceneNames.LoginScreen, atMost: 30);
+        player.Leaves(SceneNames.Tutorial_Overlay);
+        world.IsDown = false;
+        player.FollowsHostToFirstDuel(atMost: 30);
+    }
+
     private static TestPlayer Newcomer()
     {
         var player = TestPlayer.StartAsNewcomer();
@@ -80,9 +145,9 @@ internal static class Host
     /// <summary>What the host has framed.</summary>
     public const string Thing = $"{SceneNames.Tutorial_Overlay}/Square/Frame";
 
-    public static void FollowsHostToFirstDuel(this TestPlayer player)
+    public static void FollowsHostToFirstDuel(this TestPlayer player, double atMost = 10)
     {
-        player.Sees("one seat is yours");
+        player.Sees("one seat is yours", atMost);
         player.Taps(Thing);
         player.Sees("put in the bet");
         player.Taps($"{SceneNames.Tutorial_Overlay}/Confirm");

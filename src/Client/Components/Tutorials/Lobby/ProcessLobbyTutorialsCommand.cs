@@ -15,6 +15,7 @@ public sealed class ProcessLobbyTutorialsCommand(
     LobbyChestsModel chests,
     IContextManager contexts,
     ApplicationState applicationState,
+    IResponseCache responses,
     Prefs prefs,
     Signals signalBus,
     Clock clock) : IActionCommandAsync
@@ -33,6 +34,11 @@ public sealed class ProcessLobbyTutorialsCommand(
     /// <summary>The host will point at "Play".</summary>
     public bool IsFirstDuelDue => player.Level == 1 && statistics.CountDuels() is null or <= 0;
 
+    /// <summary>The lesson has ended just now, and what it brings isn't here yet.</summary>
+    private bool IsGiftDue => prefs.Int(PersistentStorageKeys.SendTutorialCompletion) == 1
+        || responses.GetEventResponse(ResponseKey.ForOpCustom(NetworkCodes.Master.TutorialCompletion)) != null
+        && responses.GetEventResponse(MessageKey.Of<Protocol.Lobby.ShopRewards>()) == null;
+
     private ChestSlotModel FirstChest => chests.ChestSlots[0];
 
     public async Task Execute(CancellationToken token)
@@ -40,7 +46,7 @@ public sealed class ProcessLobbyTutorialsCommand(
         await clock.Until(() => !applicationState.IsTutorialRunning, token);
         if (IsFirstDuelDue)
         {
-            await clock.Comes(() => prefs.Int(PersistentStorageKeys.SendTutorialCompletion) == 0, PatienceForGift, token);
+            await clock.Comes(() => !IsGiftDue, PatienceForGift, token);
             await clock.Seconds(Calm, token);
             await Run(TutorialKeys.PlayGame, disableAfter: true, token);
             return;
