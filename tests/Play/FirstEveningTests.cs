@@ -31,12 +31,7 @@ public sealed class FirstEveningTests
             player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
             player.BeginsDuel();
             player.PlaysToTheEnd();
-            // The first presses hurry the show.
-            while (player.IsSeen($"{Result}/Banner"))
-            {
-                player.Presses(Key.Escape);
-                player.Passes(0.5);
-            }
+            GoesHome(player, until: duel < 2 ? "Lobby_Main/Play" : $"{Challenge}/Collect");
             if (duel < 2)
                 player.Taps("Lobby_Main/Play");
         }
@@ -111,11 +106,47 @@ public sealed class FirstEveningTests
         player.FollowsHostToFirstDuel(atMost: 30);
     }
 
+    [Fact]
+    public void Once_the_host_tells_what_gold_does_to_a_chest_and_buys_nothing()
+    {
+        using var world = new World();
+        var player = world.Player("one", wantsLesson: true);
+        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        player.Sees("one seat is yours");
+        player.Presses(Key.Escape);
+        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with
+        {
+            Chests = [new Chest(1, 101, "silver", 28800, account.Created.AddHours(8))], Duels = account.Duels with { Games = 3 },
+        });
+        player.Passes(6);
+
+        player.Taps("Lobby_Main/Slot1");
+        player.Sees("Gold opens any chest");
+        player.Taps($"{SceneNames.Tutorial_Overlay}/Confirm");
+        player.Leaves(SceneNames.Tutorial_Overlay);
+        Assert.Equal(20, player.Get<IPlayerGlobalData>().GoldBalance);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_Chest);
+
+        player.Taps("Lobby_Main/Slot1");
+        player.Finds($"{SceneNames.Popup_Chest}/OpenNow");
+    }
+
     private static TestPlayer Newcomer()
     {
         var player = TestPlayer.StartAsNewcomer();
         player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
         return player;
+    }
+
+    /// <summary>Levels that he reaches on the way have prizes of their own.</summary>
+    private static void GoesHome(TestPlayer player, string until)
+    {
+        for (var end = player.Now + 60; !player.CanTap(until) && player.Now < end; player.Passes(0.5))
+            if (player.IsSeen($"{Result}/Banner"))
+                player.Presses(Key.Escape);
+            else if (player.CanTap($"{SceneNames.Popup_LevelUp}/Collect"))
+                player.Taps($"{SceneNames.Popup_LevelUp}/Collect");
     }
 
     private static void LooksIntoChest(TestPlayer player)

@@ -23,6 +23,13 @@ internal static class TutorialStates
             studio.Press(SceneNames.Tutorial_Overlay, "Square/Frame");
             studio.Passes(1);
         }),
+        ("open-now", studio =>
+        {
+            ServerNews.Tell(studio);
+            EnterWithChest(studio, ChestSlotState.Waiting);
+            studio.Fire(SceneNames.Lobby_Main, new ClickChestSlotSignal(0));
+            studio.Passes(3);
+        }),
         ("chest-ready", studio => Run(studio, one => EnterWithChest(one, ChestSlotState.ReadyToOpen), TutorialKeys.ChestLobbyOpenFinal)));
 
     public static void EnterAsNewcomer(Studio studio)

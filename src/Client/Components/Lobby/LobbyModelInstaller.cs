@@ -20,7 +20,6 @@ public sealed class LobbyModelInstaller : Installer
         bind.Single<RateUsModel>();
         bind.Single<BadgesInfo>();
         bind.Single<LadderSystem>();
-        bind.Single<UnlockLobbyElementsCommandAsync>();
         bind.Single<InvitationReward>().AsAll();
         bind.Single<PlayerStatisticsData>().AsAll();
 

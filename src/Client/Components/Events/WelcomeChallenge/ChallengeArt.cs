@@ -24,6 +24,6 @@ namespace Components.Events.WelcomeChallenge
         public static readonly Sprite Sky = new Shape().Fill(Brush.Down(Colour.Of("#B6F07A"), Colour.Of("#2CB08A"), Colour.Of("#0F5A6A")));
 
         /// <summary>Lies round that window.</summary>
-        public static readonly Sprite Rim = new Shape(30).Line(Ink.Line, 6, -3);
+        public static readonly Sprite Rim = new Shape(38).Line(Ink.Line, 6, -3);
     }
 }

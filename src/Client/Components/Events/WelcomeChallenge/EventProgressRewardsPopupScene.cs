@@ -78,14 +78,13 @@ public sealed class EventProgressRewardsPopupView : Component
 
     protected override void Joined()
     {
-        _window = Node.Child("Window").Place(26, 58, 874, 500);
+        _window = Node.Child("Window").Place(23, 23, 880, 536);
         var view = _window.Child("View").Fill();
-        view.Add(new Clip { Radius = 30 });
+        view.Add(new Clip { Radius = 38 });
         view.Panel(ChallengePlates.Sky);
         view.Child("Rays").Centre(1500, 1500, -170, 0).Rays().Alpha = 0.8f;
         _window.Child("Rim").Fill().Panel(ChallengePlates.Rim);
         var host = _window.Child("Host").Fasten(Anchors.Bottom, 226, 264, 560, 560);
-        host.Child("Shadow").Fasten(Anchors.Bottom, 0, 26, 300, 40).Panel(Plates.GroundShadow);
         _host = host.Figure(Figures.Mascot.File, Figures.Mascot.Idle);
         _stage = _window.Child("Stage").Centre(390, 450, -190, -4).Add<ItemStage>();
         Node.Child("Ribbon").Fasten(Anchors.Top, 0, -14, 806, 112).Ribbon(Ramp.Green, Captions.Challenge.Title, 60);

@@ -7,6 +7,9 @@ namespace Components.Lobby;
 public sealed class HandleQueuedEventsCommand(
     IReadOnlyList<IEventAction> eventActions, IContextManager contexts, ApplicationState applicationState, Clock clock) : IActionCommandAsync
 {
+    /// <summary>Seconds between two popups: what the first has brought may have one of its own, which then comes first.</summary>
+    private const double Rest = 0.3;
+
     private readonly IEventAction[] _eventActions = [.. eventActions.OrderBy(action => action.Turn)];
 
     /// <summary>One waits for its turn.</summary>
@@ -23,9 +26,9 @@ public sealed class HandleQueuedEventsCommand(
                 foreach (var action in _eventActions)
                     if (action.IsReady())
                     {
-                        // The one before may have led on to something else, as to a chest that opens.
-                        await WaitUntilAtHome(token);
+                        await UntilLobbyIsFree(token);
                         await action.Execute(token);
+                        await clock.Seconds(Rest, token);
                     }
             }
         }
@@ -35,20 +38,20 @@ public sealed class HandleQueuedEventsCommand(
         }
     }
 
+    private Task UntilLobbyIsFree(CancellationToken token) =>
+        clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, token);
+
     private async Task WaitUntilReady(CancellationToken token)
     {
         using var waits = Token.Link(token);
         try
         {
             await Wait.First(waits.Token, [.. _eventActions.Select(action => action.WaitUntilReady(waits.Token))]);
-            await WaitUntilAtHome(waits.Token);
+            await UntilLobbyIsFree(waits.Token);
         }
         finally
         {
             waits.Cancel();
         }
     }
-
-    private Task WaitUntilAtHome(CancellationToken token) =>
-        clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, token);
 }

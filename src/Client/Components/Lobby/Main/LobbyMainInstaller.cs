@@ -11,6 +11,7 @@ public sealed class LobbyMainInstaller(LobbyMainContentView view, Canvas canvas)
         bind.Single<LobbyMainContentPresenter>().AsInterfaces();
         bind.Single<MoveToGameModeSelectionCommand>();
         bind.Single<StartQuickPlayDuelCommand>();
+        bind.Single<UnlockLobbyElementsCommandAsync>();
 
         bind.Signal<PlaySignal>().RunsInLobby<MoveToGameModeSelectionCommand>();
         bind.Signal<QuickPlayDuelSignal>().RunsInLobby<StartQuickPlayDuelCommand>();

@@ -4,12 +4,11 @@ using Components.Profile;
 
 namespace Components.Tutorials;
 
-/// <summary>Each time it runs, the host shows what comes next in the lobby, if anything: the first duel, what a level has opened, the first chest.</summary>
+/// <summary>Each time it runs, the host shows what comes next in the lobby, if anything: the first duel, or the first chest.</summary>
 public sealed class ProcessLobbyTutorialsCommand(
     RunTutorialCommand runTutorial,
     SharedTutorialModel shared,
     IResourceProvider<ITutorialDisableSceneCommand> closeOverlay,
-    UnlockLobbyElementsCommandAsync unlockElements,
     IPlayerGlobalData player,
     IPlayerStatisticsData statistics,
     LobbyChestsModel chests,
@@ -51,7 +50,6 @@ public sealed class ProcessLobbyTutorialsCommand(
             await Run(TutorialKeys.PlayGame, disableAfter: true, token);
             return;
         }
-        await unlockElements.Execute(token);
         if (FirstChest.State.Value != ChestSlotState.Empty && statistics.CountDuels() is null or <= 1 && !shared.WasLeft(TutorialKeys.ChestLobbyOpen))
             await ShowChest(token);
     }
