@@ -18,9 +18,9 @@ public static class OverlayTutorials
             {
                 PointerSettings = new(PointerPositionOffset: new Vector2(160, -20)),
             }),
-        // The bubble stays while the lock opens, and goes on with the next one.
+        // Everything stays while the lock opens, so that its clock is seen, and goes on with the next one.
         new TutorialConfiguration(TutorialKeys.ChestLobbyOpen,
-            AtFirstChest(Figures.Mascot.Throw, Captions.Hints.Chest) with { AftermathStageBehaviour = AftermathStageBehaviour.HideHighlight }),
+            AtFirstChest(Figures.Mascot.Throw, Captions.Hints.Chest) with { AftermathStageBehaviour = AftermathStageBehaviour.None }),
         new TutorialConfiguration(TutorialKeys.ChestLobbyOpenFinal,
             AtFirstChest(Figures.Mascot.Cheer, Captions.Hints.ChestReady)),
         new TutorialConfiguration(TutorialKeys.ChestOpen,

@@ -32,5 +32,5 @@ internal static class MatchResults
         ending.Account.Stars + result.Stars,
         result.SeasonPoints,
         result.Chest,
-        ending.HasOpponentLeft)));
+        ending.HasOpponentLeft ? true : null)));
 }

@@ -29,6 +29,7 @@ public sealed class GameOverDuelGamePresenter(
     {
         _multiplayerEndGameBox.ResetPlayers();
         _endGamePrizeBox.ResetField();
+        view.Widgets.DestroyCurrentWidget();
         base.Reset();
         gameResults.DidCallForRematch = false;
     }

@@ -7,11 +7,13 @@ public abstract class TutorialInteractiveObjectHighlighterAbstract(Sprite ring) 
     private const float HiddenScale = 1.2f;
     private const float InitialZoomScale = 1.6f;
 
+    private static readonly Vector2 _wide = new(240, 240);
+
     private Image _highlightImage = null!;
     private Image _frame = null!;
     private Node? _target;
     private HighlightSettings _highlightSettings = new();
-    private Rect _from;
+    private (Vector2 Middle, Vector2 Size) _from;
     private float _way = 1;
 
     /// <summary>A press on it is one on the thing.</summary>
@@ -33,9 +35,14 @@ public abstract class TutorialInteractiveObjectHighlighterAbstract(Sprite ring) 
     /// <param name="target">Null, or settings that are off, hide it at once.</param>
     public void Setup(Node? target, HighlightSettings settings)
     {
-        _from = new Rect(Node.Anchored, Node.Anchored + _frame.Node.Size);
+        var wasSeen = Node.Active && _frame.Alpha > 0;
         (_target, _highlightSettings) = (settings.Enabled ? target : null, settings);
         Reset();
+        // One that comes out of nowhere closes in on the thing.
+        if (wasSeen)
+            _from = (Node.Anchored, _frame.Node.Size);
+        else if (_target?.BoundsIn(Node.Parent!, withChildren: true) is { } place)
+            _from = (place.Middle, place.Size + _wide);
         Node.Active = _target != null;
         _highlightImage.Sprite = settings.UseObjectsForm ? _target?.Get<Image>()?.Sprite : null;
         Node.Scale = new Vector2(settings.MotionType == MotionType.ZoomOnObject ? InitialZoomScale : 1);
@@ -85,7 +92,7 @@ public abstract class TutorialInteractiveObjectHighlighterAbstract(Sprite ring) 
         var place = _target.BoundsIn(Node.Parent!, withChildren: true);
         var size = FrameSize(place.Size) + _highlightSettings.CircleDeltaSizeOffset;
         var isSmooth = _highlightSettings.MotionType == MotionType.SmoothMovement;
-        Node.Anchored = isSmooth || AlwaysGlides ? Vector2.Lerp(_from.Min, place.Middle, _way) : place.Middle;
+        Node.Anchored = isSmooth || AlwaysGlides ? Vector2.Lerp(_from.Middle, place.Middle, _way) : place.Middle;
         _frame.Node.Size = isSmooth ? Vector2.Lerp(_from.Size, size, _way) : size;
         _frame.Node.Anchored = _highlightSettings.CircleRectPositionOffset;
         _highlightImage.Node.Size = place.Size;
