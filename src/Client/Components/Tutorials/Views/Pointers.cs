@@ -84,7 +84,7 @@ public sealed class PointerView : Component
 }
 
 /// <summary>A hand that presses for as long as it is there: for any screen that wants to say where.</summary>
-public sealed class AutoPointerView(PointerView pointerView, bool shouldBeShown = true) : Component
+public sealed class AutoPointerView(PointerView pointerView, bool shouldBeShown) : Component
 {
     private bool _shouldBeShown = shouldBeShown;
 

@@ -17,6 +17,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     private TutorialInteractiveObjectHighlighterAbstract _highlighterSquare = null!;
     private TutorialInteractiveObjectHighlighterAbstract _highlighter = null!;
     private MaskotView _maskot = null!;
+    private AutoPointerView _hand = null!;
     private Group _group = null!;
     private TutorialStage? _currentStage;
     private Node? _interactionObject;
@@ -56,7 +57,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
         _maskot.FreezeAnimation(true);
         _highlighterCircle.Reset();
         _highlighterSquare.Reset();
-        Pointer.ResetPointer();
+        _hand.SetEnabled(false);
         Arrow.ResetArrow();
         _tintBackground.Alpha = 0;
     }
@@ -105,10 +106,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
         });
         return _sequence = sequence.On(Node).Ended(() =>
         {
-            if (stage.StageInteractionType.HasFlag(TutorialStageInteraction.ClickOnConfirm) || _graphicObject == null)
-                Pointer.ResetPointer();
-            else
-                Pointer.AnimateClick();
+            _hand.SetEnabled(_graphicObject != null && !stage.StageInteractionType.HasFlag(TutorialStageInteraction.ClickOnConfirm));
             _readyToInteract = true;
         });
     }
@@ -170,6 +168,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
         _maskot = host.Add<MaskotView>();
         Arrow = canvas.Full.Child("Arrow").Add<ArrowPointerView>();
         Pointer = canvas.Full.Child("Pointer").Centre(0, 0).Add<PointerView>();
+        _hand = Pointer.Node.Add(new AutoPointerView(Pointer, shouldBeShown: false));
     }
 
     protected override void Wake() => ResetScreen();
