@@ -1,7 +1,9 @@
 using Components.Common;
+using Components.Events.WelcomeChallenge;
 using Components.GameServices;
 using Core;
 using Protocol;
+using Protocol.Lobby;
 using Protocol.Matches;
 using Protocol.Messages;
 
@@ -42,6 +44,11 @@ internal static class GameOverStates
                 studio.Get<Components.GameOver.IGameResults>(SceneNames.GameOver_DuelGame).DidCallForRematch = true;
             });
             studio.Passes(1);
+        }),
+        ("challenge", studio =>
+        {
+            studio.Run(() => studio.Get<EventDataService>().FillState(new ChallengeStage(1, 3, [new(RewardType.Cup, "02", 1)], true, 202), apply: true));
+            EndDuel(studio, Won, stars: 26);
         }),
         ("opponent-left", studio => EndDuel(studio, Left, stars: 26)),
         ("opponent-left-at-first", studio => EndDuel(studio, Left, stars: 26, wait: 1.6)),
