@@ -25,7 +25,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         Statistics: StatisticsOf(player),
         NeedsToRate: player.Duels.Games >= DuelsBeforeRating && !player.HasRated,
         PlayerId: player.Id,
-        Badges: new NewThings(settings.Chests.Collection.Items.Count(player.Collection.IsNew), 0),
+        Badges: new NewThings(settings.Chests.Collection.Items.Count(player.Collection.IsNew), player.Friends.Requests.Count(request => request.IsNew)),
         Gold: player.Gold,
         CostOfNewLots: settings.Shop.StoreRules.LotsRefreshGold,
         TimeToNewLots: SecondsTo(shopLots.End(today), today),
@@ -39,7 +39,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         Avatar: player.Avatar,
         // Who has played before needs none.
         HasFinishedLesson: player.DidTutorial || player.Duels.Games > 0,
-        InvitationReward: new InvitationGift(RewardType.Chips, 0),
+        InvitationReward: new InvitationGift(settings.Chests.Invitation.Type, settings.Chests.Invitation.Value * player.Friends.Newcomers),
         TimeToTournament: 0,
         ShowsAdvertsBetweenMatches: showsAdverts && !player.IsMember(today),
         TimeToVipOffer: 0,

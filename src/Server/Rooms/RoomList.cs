@@ -78,7 +78,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
 
         if (wish.Rejoin)
             return Refuse("The player has no seat in the room any more.");
-        if (_rooms.GetValueOrDefault(wish.Name) is not { IsOpen: true } room)
+        if (_rooms.GetValueOrDefault(wish.Name) is not { IsOpen: true } room || !room.Admits(session.PlayerId))
             return Refuse("The room is full or gone.");
         return JoinIfAllowed(session, room);
     }
@@ -124,9 +124,15 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
 
     private void Join(Session session, Room room, bool created)
     {
-        room.Join(session, () => PlayerProperties.Of(accounts.Get(session.PlayerId)), created);
+        room.Join(session, Describe, created);
         if (session.Seat is { } seat)
             _seats[session.PlayerId] = seat;
+
+        Table Describe()
+        {
+            var player = accounts.Get(session.PlayerId);
+            return PlayerProperties.Of(player, room.Seats.Any(other => player.Friends.All.Contains(other.AccountId)));
+        }
     }
 
     private void Freed(Seat seat)
