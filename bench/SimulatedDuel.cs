@@ -110,6 +110,8 @@ internal sealed class SimulatedDuel : IMatchAccounts, ITournaments, ITimedEvents
 
     public Stake? Find(string tournamentId) => null;
 
+    public bool IsOpen(string tournamentId) => false;
+
     public TournamentStanding Standing(string tournamentId, int accountId, int score) => new(0, 0, []);
 
     private sealed class Timer : IDisposable

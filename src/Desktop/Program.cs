@@ -85,8 +85,15 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
     game.Audio.Muted = options.IsMute;
     game.Audio.Device = new SoundDevice(log);
     log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
-    ClientApp.Start(game, Way.To(options, game, own));
+    ClientApp.Start(game, Way.To(options, game, own) with
+    {
+        RatedIn = Setting("StoreName") is { } store && Setting("StorePage") is { } page ? new RatingStore(store, page) : null,
+        SupportAddress = Setting("SupportAddress"),
+    });
     for (var i = 0; i < 10; i++)
         game.Frame(0);
     return game;
 }
+
+// Whoever distributes the game sets these in Dobrix.runtimeconfig.json.
+static string? Setting(string name) => AppContext.GetData($"Dobrix.{name}") is string { Length: > 0 } value ? value : null;

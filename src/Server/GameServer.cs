@@ -11,6 +11,7 @@ using Server.Rooms;
 using Server.Settings;
 using Server.Shop;
 using Server.Social;
+using Server.Tournaments;
 using Server.Web;
 
 namespace Server;
@@ -53,7 +54,9 @@ public sealed class GameServer : IDisposable
         _friendships = features.Get<Friendships>();
         Accounts.MatchCounters = features.All<ICountsMatches>();
 
-        var office = new Office(settings, Accounts, new NothingRuns(), features.Get<TimedEvents>(), _loop, chance, options.ComputerJoinsAfter);
+        var tournaments = features.Get<TournamentRuns>();
+        Tournaments = tournaments;
+        var office = new Office(settings, Accounts, tournaments, features.Get<TimedEvents>(), _loop, chance, options.ComputerJoinsAfter);
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),
@@ -62,7 +65,7 @@ public sealed class GameServer : IDisposable
             new RequestDesk(features.All<ILobbyRequest>(), Log),
             new QuickChat(Accounts, features.Get<ChatMenu>()),
             _friendships,
-            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.PassSeasons, Accounts.ShopLots, options.ShowsAdvertsBetweenMatches),
+            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.PassSeasons, Accounts.ShopLots, tournaments.Next, options.ShowsAdvertsBetweenMatches),
             features.All<ILobbyNews>(),
             players,
             _loop,
@@ -89,6 +92,8 @@ public sealed class GameServer : IDisposable
     public AccountBook Accounts { get; }
 
     public RoomList Rooms { get; }
+
+    public ITournaments Tournaments { get; }
 
     /// <summary>Gives players what they have earned or bought.</summary>
     public Treasury Treasury { get; }

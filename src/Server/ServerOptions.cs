@@ -33,6 +33,9 @@ public sealed record ServerOptions
     /// <summary>For trying out what else takes weeks: the length of a league season.</summary>
     public TimeSpan? LeagueSeason { get; init; }
 
+    /// <summary>For trying out what else takes a day: the length of every tournament.</summary>
+    public TimeSpan? TournamentLength { get; init; }
+
     /// <summary>The same for timed events: the length of every run. What players wait for within one is shortened alike.</summary>
     public TimeSpan? EventLength { get; init; }
 

@@ -75,6 +75,21 @@ public sealed class AdvertTests : IDisposable
         player.Finds("Lobby_Main/Play");
     }
 
+    [Fact]
+    public void Members_of_the_club_are_spared_adverts_between_matches()
+    {
+        var player = Comes();
+        _world.Changes(player, account => account with { MemberUntil = _world.Today.AddDays(1) });
+        player.ChoosesDuel();
+        player.BeginsDuel();
+        player.Taps("Game/Leave");
+        player.Taps("Game_Leave_Popup/Leave");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(3);
+        Assert.False(player.IsSeen($"{Sheet}/Close"));
+        Assert.True(player.CanTap("Lobby_Main/Play"));
+    }
+
     private static Task<AdStatus> Watches(TestPlayer player, string placement) =>
         player.Game.Run(() => player.Get<ShowRewardedAdAsyncCommand>().Execute(placement, CancellationToken.None));
 

@@ -78,16 +78,24 @@ internal static class Duels
         var player = world.Player(name);
         player.Waits(SceneNames.Lobby_Main);
         if (account != null)
-        {
-            world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account);
-            // He is told when he has surely come home.
-            player.Passes(6);
-        }
+            world.Changes(player, account);
         player.ChoosesDuel();
         player.Waits(SceneNames.FindOpponent);
         if (isAlone)
             player.BeginsDuel();
         return player;
+    }
+
+    /// <summary>Makes something else of a player in the lobby. If he has risen, that was celebrated already.</summary>
+    public static void Changes(this World world, TestPlayer player, Func<Account, Account> account)
+    {
+        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, one =>
+        {
+            var changed = account(one);
+            return changed with { RewardedLevel = changed.Level };
+        });
+        // He is told when he has surely come home.
+        player.Passes(6);
     }
 
     /// <summary>Starts the game again, and is in the lobby.</summary>

@@ -108,6 +108,8 @@ public sealed class LessonTests
             player = world.Player("one", wantsLesson: true);
             player.Taps($"{SceneNames.LoginScreen}/Guest");
             player.Waits(SceneNames.Lobby_Main);
+            if (start == 0)
+                player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
             player.Passes(8);
             Assert.Equal("3300", player.Reads("Lobby_Bars/Chips"));
             player.Dispose();

@@ -181,7 +181,7 @@ public sealed class World : Surroundings, IDisposable
             _stillFrames = 0;
         // Waiting for a frame or two needs real frames; waiting for a condition may take long.
         var settled = ++_stillFrames > (Players.Any(p => p.Game.Clock.HasFrameWaits) ? 10 : 1);
-        return settled ? Math.Clamp(Players.Min(p => p.Game.Clock.NextDue - p.Game.Clock.Now), Step, Clock.LongestStep) : Step;
+        return settled ? Math.Clamp(Players.Select(p => p.Game.Clock.NextDue - p.Game.Clock.Now).Append(Clock.LongestStep).Min(), Step, Clock.LongestStep) : Step;
     }
 
     private void Start()

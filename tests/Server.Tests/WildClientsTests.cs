@@ -30,9 +30,9 @@ public sealed class WildClientsTests
         // The second and the last have the same player.
         var clients = "abcdeb".Select(device => server.Player(device)).ToArray();
         var accounts = clients.Select(client => client.Id).Distinct().ToArray();
-        // The gift for the first lesson is theirs already.
+        // What is given once is theirs already: for the first lesson, for new levels, and with the free day in the club.
         foreach (var id in accounts)
-            server.Game.Accounts.Change(id, account => account with { Level = 5, DidTutorial = true });
+            server.Game.Accounts.Change(id, account => account with { Level = 5, RewardedLevel = 100, DidTutorial = true, DidTryVip = true });
         var (begin, returned) = (accounts.Sum(id => server.Game.Accounts.Get(id).Chips), 0);
 
         for (var i = 0; i < 3000; i++)

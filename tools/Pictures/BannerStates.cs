@@ -2,6 +2,8 @@ using Components.Banners;
 using Components.Shop;
 using Core;
 using Engine;
+using Protocol;
+using Protocol.Lobby;
 
 namespace Pictures;
 
@@ -10,7 +12,8 @@ internal static class BannerStates
 {
     public static readonly SceneStates Large = new(SceneNames.Popup_LobbyBanners,
         ("starter", studio => Show(studio, ".starter")),
-        ("goldenpass", studio => Show(studio, ".goldenpass")));
+        ("goldenpass", studio => Show(studio, ".goldenpass")),
+        ("viptrial", studio => Show(studio, "vip_trial")));
 
     /// <summary>With an event behind the offers.</summary>
     public static void Fill(Studio studio, int index)
@@ -18,8 +21,7 @@ internal static class BannerStates
         LobbyStates.Enter(studio);
         ServerNews.Tell(studio);
         ServerNews.TellStore(studio);
-        var derby = new Live<int>(108_000);
-        studio.Run(() => studio.Get<LobbyBanners>().Events.Add(new SmallBanner("event/lobby_derby", "events/derby_name", derby, () => { })));
+        studio.Hears(new EventsNews([new EventEntry(5, EventTypeId.PiggyBank, EventStatus.Current, "piggy", 108_000)]));
         studio.Passes(1 + index * 5.7);
     }
 

@@ -1,6 +1,8 @@
+using Components.Common;
 using Components.FreeRewardPopup;
 using Components.Lobby;
 using Core;
+using Protocol;
 
 namespace Pictures;
 
@@ -10,7 +12,13 @@ internal static class LobbyStates
     public static readonly SceneStates Main = new(SceneNames.Lobby_Main,
         ("home", studio => Enter(studio)),
         ("offer", studio => BannerStates.Fill(studio, 0)),
-        ("event", studio => BannerStates.Fill(studio, 2)));
+        ("event", studio => BannerStates.Fill(studio, 2)),
+        ("beginner", studio =>
+        {
+            ServerNews.Tell(studio);
+            Enter(studio, level: 1);
+            studio.Passes(1);
+        }));
 
     public static readonly SceneStates Bars = new(SceneNames.Lobby_Bars,
         ("settings", OpenSettings),
@@ -25,18 +33,19 @@ internal static class LobbyStates
     public static readonly SceneStates Rules = new(SceneNames.Rules, ("rules", studio => OpenOverSettings(studio, new RulesSignal())));
 
     /// <summary>As somebody who has played for a while.</summary>
-    public static void Enter(Studio studio)
+    public static void Enter(Studio studio, int level = 15)
     {
         studio.Run(() =>
         {
             var player = studio.Get<IPlayerGlobalData>();
             (player.Username, player.PlayerId, player.ChipsBalance, player.GoldBalance, player.PowerDiceBalance) = ("Whisker", 20417, 128500, 1240, 36);
-            (player.Level, player.ExpOnLevel, player.ExpToNextLevel) = (15, 14000, 11000);
+            (player.Level, player.ExpOnLevel, player.ExpToNextLevel) = (level, 14000, 11000);
             player.TimeToNextFreePowerDice = 7992;
             studio.Get<FreeRewards>().State.Value = FreeRewardsState.Ready;
         });
         studio.Hides(SceneNames.LoginScreen);
         studio.Opens(SceneNames.Lobby_Main);
+        studio.Run(() => studio.Get<TriggerFeatureCommand>().Execute(FeatureType.VipClub, animate: false));
     }
 
     private static void OpenSettings(Studio studio)

@@ -9,10 +9,11 @@ internal static class ProfileStates
     private static readonly string[] _avatars = ["cat", "fox", "bear", "owl", "rabbit", "frog", "walrus", "sheep"];
 
     public static readonly SceneStates States = new(SceneNames.Profile,
-        ("beginner", studio => Open(studio)),
+        ("beginner", studio => Open(studio, level: 1)),
         ("statistics", studio =>
         {
             Open(studio);
+            studio.Run(() => (studio.Get<IPlayerGlobalData>().VIPPointsOnLevel, studio.Get<IPlayerGlobalData>().VIPPointsToNextLevel) = (215, 185));
             studio.Run(() => Play(studio.Get<IPlayerStatisticsData>()));
             studio.Passes(0.3);
         }),
@@ -24,13 +25,14 @@ internal static class ProfileStates
             studio.Passes(1);
         }));
 
-    private static void Open(Studio studio)
+    private static void Open(Studio studio, int level = 15)
     {
-        LobbyStates.Enter(studio);
+        ServerNews.Tell(studio);
+        LobbyStates.Enter(studio, level);
         studio.Run(() =>
         {
             var player = studio.Get<IPlayerGlobalData>();
-            (player.AvatarUrl, player.LeagueId, player.Rank) = (Address("cat"), 3, 7);
+            (player.AvatarUrl, player.LeagueId, player.Rank, player.VIPLevel) = (Address("cat"), 3, 7, 2);
             var statistics = studio.Get<IPlayerStatisticsData>();
             statistics.DuelStats.Add(new StatisticItemModel { Name = "Total Games", Value = "0" });
             statistics.IsDuelStatsActive = true;

@@ -23,7 +23,8 @@ internal static class ServerNews
                 settings.Chests.FreeRewards,
                 settings.Chests.Invitation,
                 settings.Leagues.Leagues,
-                settings.Vip.Levels)));
+                settings.Vip.Shown(withAdverts: false))));
+            studio.Get<ServerResponseCache>().EventReceived(ServerEvent.Of(new StoreNews(settings.Shop.Store, settings.Shop.Offers, settings.Shop.Country)));
             foreach (var feature in settings.Features.Features)
                 studio.Get<IFeatureLockLevels>().GetFeature(feature.FeatureType).UnlockLevel = feature.UnlockLevel;
         });

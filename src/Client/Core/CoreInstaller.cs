@@ -91,7 +91,6 @@ public sealed class CoreInstaller : Installer
         bind.Signal<SetTournamentBarBetSignal>();
         bind.Signal<SetVIPLevelsBarSignal>();
         bind.Signal<VIPLevelsBarNavigationSignal>();
-        bind.Signal<VIPSignal>();
         bind.Signal<BannerActionSignal>();
 
         bind.Signal<ChangeLobbyBackgroundSignal>();

@@ -10,6 +10,7 @@ public sealed class Counter(string picture, bool canBuy) : Component
     private Button _button = null!;
     private long _amount;
     private long _seen;
+    private bool _isHeld;
     private Tween? _count;
 
     public Image Icon { get; private set; } = null!;
@@ -40,11 +41,22 @@ public sealed class Counter(string picture, bool canBuy) : Component
         }
     }
 
+    /// <summary>What comes isn't counted yet: something lies before it that tells of it first.</summary>
+    public bool IsHeld
+    {
+        set
+        {
+            _isHeld = value;
+            if (Node.IsSeen)
+                CatchUp();
+        }
+    }
+
     /// <summary>Counts what came while it was out of sight.</summary>
     /// <param name="delay">Seconds until the eye is there.</param>
     public void CatchUp(double delay = 0)
     {
-        if (_seen == _amount)
+        if (_seen == _amount || _isHeld)
             return;
         _count?.Stop();
         _count = new Timeline()

@@ -35,6 +35,9 @@ public sealed class PushButton : Component
     /// <summary>The picture stands close before the caption, and both in the middle. For short captions: they aren't made to fit.</summary>
     public bool IsCompact { get; init; }
 
+    /// <summary>The picture stands behind the caption: the coin after its price.</summary>
+    public bool EndsWithPicture { get; init; }
+
     /// <summary>A light runs over it now and then: for the one thing to do next.</summary>
     public bool Glints { get; init; }
 
@@ -196,12 +199,13 @@ public sealed class PushButton : Component
             Label.Node.Fill(left: 22, right: 22, bottom: height * 0.04f);
             return;
         }
-        // The picture stands close before the caption, and both in the middle.
+        // The picture stands close to the caption, and both in the middle.
         var icon = 0.62f * height;
+        var side = EndsWithPicture ? -1 : 1;
         (Label.MaxWidth, Label.FitsContent) = (width - 44 - icon - 12, true);
         var text = Label.Node.Size;
-        Icon.Node.Centre(icon, icon, -(text.X + 12) / 2);
-        Label.Node.Centre(text.X, text.Y, (icon + 12) / 2, height * 0.02f);
+        Icon.Node.Centre(icon, icon, -side * (text.X + 12) / 2);
+        Label.Node.Centre(text.X, text.Y, side * (icon + 12) / 2, height * 0.02f);
     }
 
     /// <summary>Another text takes another place.</summary>

@@ -32,6 +32,9 @@ public sealed record Ramp(Colour Edge, Colour Top, Colour Bottom, Colour Lip)
     /// <summary>Whatever can't be pressed now.</summary>
     public static readonly Ramp Grey = Of("#D9D2DE", "#A89FB4", "#857B95", "#54496A");
 
+    /// <summary>The VIP club.</summary>
+    public static readonly Ramp Rose = Of("#FFC2D0", "#F0608F", "#9A2B6E", "#7A1545");
+
     public static readonly Ramp Silver = Of("#F4F6FF", "#F4F6FF", "#BFC6E0", "#7C83AE");
     public static readonly Ramp Bronze = Of("#FFE2CC", "#FFC9A0", "#D97B4A", "#8F3F28");
 

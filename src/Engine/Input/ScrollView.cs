@@ -121,6 +121,9 @@ public sealed class ScrollView : Component, IDrag, IWheel
 
     internal void Advance(float step)
     {
+        // A popup that springs up has no size at first, so nothing in it has a place.
+        if (Viewport.Matrix.GetDeterminant() == 0)
+            return;
         if (Content.Anchored != _known && !_isDragging)
         {
             // Somebody else moves the content.

@@ -10,6 +10,7 @@ public sealed class Peer
     private readonly ILink _link;
     private readonly Queue<byte[]> _held = [];
     private int _holds;
+    private int _isInQueue;
     private string? _closeReason;
 
     internal Peer(ILink link, string address, TimeProvider time)
@@ -41,6 +42,9 @@ public sealed class Peer
     internal bool IsSafe { get; set; } = true;
 
     internal bool HasAsked { get; set; }
+
+    /// <summary>Another message waits to be heard.</summary>
+    internal bool HasMore => _closeReason is null && _link.Waiting > 0;
 
     /// <summary>Rounds of the listener since the client was last heard.</summary>
     internal int QuietRounds { get; set; }
@@ -97,6 +101,13 @@ public sealed class Peer
 
     /// <summary>Closes the connection without waiting for a client that doesn't read.</summary>
     internal void GiveUp(string reason) => _link.GiveUp(reason);
+
+    /// <summary>Something has arrived, on whatever thread.</summary>
+    /// <returns>False when the peer waits for its turn already.</returns>
+    internal bool JoinsQueue() => Interlocked.Exchange(ref _isInQueue, 1) == 0;
+
+    /// <summary>Before the peer is looked at, so that nothing that arrives meanwhile is missed.</summary>
+    internal void LeavesQueue() => Interlocked.Exchange(ref _isInQueue, 0);
 
     /// <summary>What still comes after the server has closed the connection is not heard any more.</summary>
     internal bool TryTake([NotNullWhen(true)] out byte[]? message)

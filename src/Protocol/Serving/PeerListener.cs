@@ -6,7 +6,7 @@ using Protocol.Wire;
 namespace Protocol.Serving;
 
 /// <summary>
-/// Brings what the clients ask to the server's loop, in the order in which it arrived, and takes care of what is no
+/// Brings what the clients ask to the server's loop, one message of each in turn, and takes care of what is no
 /// matter of the game: damaged messages, requests before the login, connections without a sign of life, and clients that
 /// ask for more than a server can give one of many.
 /// </summary>
@@ -111,12 +111,28 @@ public sealed class PeerListener : IDisposable
 
     private void Stir(Peer peer)
     {
+        if (!peer.JoinsQueue())
+            return;
         _stirred.Enqueue(peer);
         Stirred?.Invoke();
     }
 
-    /// <summary>A peer is looked at once for each of its messages and once after its end.</summary>
+    /// <summary>One message of each peer in turn: who sends much waits for the others, not they for him. His end is the last.</summary>
     private void Look(Peer peer)
+    {
+        peer.LeavesQueue();
+        try
+        {
+            LookOnce(peer);
+        }
+        finally
+        {
+            if (!peer.IsOver && (peer.HasMore || !peer.IsOpen))
+                Stir(peer);
+        }
+    }
+
+    private void LookOnce(Peer peer)
     {
         if (peer.IsOver)
             return;

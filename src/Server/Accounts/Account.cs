@@ -50,6 +50,12 @@ public sealed record Account
 
     public DateTimeOffset? MemberUntil { get; init; }
 
+    /// <summary>When a membership is sold to the player again; null for now.</summary>
+    public DateTimeOffset? VipOfferAt { get; init; }
+
+    /// <summary>The player has had his free day in the VIP club.</summary>
+    public bool DidTryVip { get; init; }
+
     /// <summary>The league season in which the stars were won; in a later one they count for nothing.</summary>
     public int LeagueSeason { get; init; }
 
@@ -58,8 +64,11 @@ public sealed record Account
     /// <summary>The most that the player has had in the season, before a match or after it.</summary>
     public int MostStars { get; init; }
 
-    /// <summary>Stars at the end of the last season played, until its reward is handed out.</summary>
-    public int UnrewardedStars { get; init; }
+    /// <summary>Stars at the end of each season played, the oldest first, until the player takes what they have brought.</summary>
+    public IReadOnlyList<int> EndedSeasons { get; init; } = [];
+
+    /// <summary>Tournaments that are over, the oldest first, until the player takes what they have brought.</summary>
+    public IReadOnlyList<TournamentOver> EndedTournaments { get; init; } = [];
 
     public bool LastGameIsLost { get; init; }
 
@@ -96,8 +105,8 @@ public sealed record Account
     /// <summary>What the player was given and hasn't been told of yet.</summary>
     public IReadOnlyList<ShopRewards> Untold { get; init; } = [];
 
-    /// <summary>The player answered, or closed, the question how he likes the game.</summary>
-    public bool HasRated { get; init; }
+    /// <summary>How the player likes the game, from 1 to 5; 0 when he closed the question, null before it.</summary>
+    public int? Rating { get; init; }
 
     public Loss Loss { get; init; }
 
@@ -131,6 +140,12 @@ public sealed record Account
     [JsonInclude, JsonPropertyName("SeasonPoints")]
     internal int? FormerSeasonPoints { get => null; init => Season = value is { } points ? Season with { Points = points } : Season; }
 
+    [JsonInclude, JsonPropertyName("UnrewardedStars")]
+    internal int? FormerUnrewardedStars { get => null; init => EndedSeasons = value > 0 ? [value.Value] : EndedSeasons; }
+
+    [JsonInclude, JsonPropertyName("HasRated")]
+    internal bool? FormerHasRated { get => null; init => Rating = value == true ? 0 : Rating; }
+
     /// <summary>The chest of this id in one of the slots, or null.</summary>
     public Chest? Chest(int id) => Chests.FirstOrDefault(chest => chest.Id == id);
 
@@ -144,7 +159,7 @@ public sealed record Account
     /// <summary>As of a league season: a new one begins without stars.</summary>
     public Account In(int season) => season == LeagueSeason
         ? this
-        : this with { LeagueSeason = season, Stars = 0, MostStars = 0, UnrewardedStars = Stars > 0 ? Stars : UnrewardedStars };
+        : this with { LeagueSeason = season, Stars = 0, MostStars = 0, EndedSeasons = Stars > 0 ? [.. EndedSeasons, Stars] : EndedSeasons };
 
     /// <summary>With experience added, and the levels that it brings.</summary>
     public Account WithExperience(int experience, PlayerSettings settings)

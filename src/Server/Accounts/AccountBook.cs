@@ -44,6 +44,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             _database.Fact("lost", () => $"{_loop.Today:O}");
         var start = DateTimeOffset.Parse(_database.Fact("started", () => $"{_loop.Today:O}"));
         Started = start;
+        TournamentEntries = new TournamentEntries(_database);
         LeagueSeasons = new Calendar(start, options.LeagueSeason ?? TimeSpan.FromDays(settings.Leagues.SeasonDays));
         PassSeasons = new Calendar(start, options.PassSeason ?? TimeSpan.FromDays(settings.Season.SeasonRules.Days));
         ShopLots = new Calendar(start, TimeSpan.FromHours(settings.Shop.StoreRules.LotsHours));
@@ -64,6 +65,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
 
     /// <summary>When the lots of the shop are renewed.</summary>
     public Calendar ShopLots { get; }
+
+    public TournamentEntries TournamentEntries { get; }
 
     /// <summary>How many players got back the stakes of matches that an earlier server left unfinished.</summary>
     public int ReturnedStakes { get; }
@@ -147,8 +150,14 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>The account now used on a device.</summary>
     public Account? OnDevice(string device) => _database.FindDevice(device) is { } id ? Find(id) : null;
 
+    /// <summary>Changes the accounts of all who have played in a tournament, and forgets their scores.</summary>
+    public void Settle(string tournament, Func<Account, TournamentEntry, Account> change) => Together(
+        () => TournamentEntries.Remove(tournament),
+        TournamentEntries.Of(tournament).Select(entry => change(Get(entry.Account), entry)));
+
     public void Delete(int id)
     {
+        TournamentEntries.Forget(id);
         _database.Delete(id);
         _known.Remove(id);
     }
@@ -209,7 +218,11 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
 
             // A player may have deleted his account while the match went on.
             booked.AddRange(results.Where(result => Find(result.AccountId) is not null).Select(result => (Book(result), result)));
-            booked.ForEach(one => _database.Write(one.Player));
+            foreach (var (player, match) in booked)
+            {
+                _database.Write(player);
+                TournamentEntries.Add(match, _loop.Today);
+            }
         });
         Tell([.. booked.Select(one => one.Player)]);
         foreach (var (player, match) in booked)

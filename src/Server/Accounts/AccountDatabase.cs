@@ -10,7 +10,7 @@ namespace Server.Accounts;
 /// The accounts on disk. A change is there when its call returns, or at the end of the transaction around it, and the
 /// server may be killed at any moment after that.
 /// </summary>
-internal sealed class AccountDatabase : IDisposable
+internal sealed partial class AccountDatabase : IDisposable
 {
     private const int Version = 1;
 
@@ -34,6 +34,7 @@ internal sealed class AccountDatabase : IDisposable
             if (Ask("PRAGMA integrity_check(1)") is not "ok")
                 throw new InvalidDataException($"The accounts in {file} are damaged.");
             Prepare(mayBeNew);
+            PrepareTournaments();
         }
         catch (SqliteException error)
         {

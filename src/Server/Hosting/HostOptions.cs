@@ -13,6 +13,7 @@ public sealed record HostOptions
           --lowest-version <v>    ask players with an older game to update
           --opponent <seconds>    how long a lonely player waits for the computer, or "off"
           --league-season <hours> the length of a league season
+          --tournaments <hours>   the length of every tournament
           --events <hours>        the length of each run of a timed event
           --season <hours>        the length of a season of the season pass
           --level-up              every finished match raises the player's level
@@ -56,6 +57,7 @@ public sealed record HostOptions
         "--lowest-version" => this with { Server = Server with { LowestVersion = Version.TryParse(value(), out var version) ? version : throw Wrong(name) } },
         "--opponent" => this with { Server = Server with { ComputerJoinsAfter = value() is var text && text == "off" ? null : TimeSpan.FromSeconds(Number(name, text)) } },
         "--league-season" => this with { Server = Server with { LeagueSeason = TimeSpan.FromHours(Number(name, value())) } },
+        "--tournaments" => this with { Server = Server with { TournamentLength = TimeSpan.FromHours(Number(name, value())) } },
         "--events" => this with { Server = Server with { EventLength = TimeSpan.FromHours(Number(name, value())) } },
         "--season" => this with { Server = Server with { PassSeason = TimeSpan.FromHours(Number(name, value())) } },
         "--level-up" => this with { Server = Server with { RaisesLevels = true } },

@@ -37,6 +37,8 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         if (!_hasEntered)
             _calmUntil = loop.Now + _firstQuestion;
         _hasEntered = true;
+        foreach (var news in lobbyNews.Where(news => news.IsKept))
+            news.Tell(session, isEntering: true);
         Asked();
         PlanOtherNews();
     }
@@ -51,6 +53,9 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
 
     /// <summary>The client asked for something that only its login screen needs.</summary>
     public void SettingUp() => _calmUntil = loop.Now + _entering;
+
+    /// <summary>He has done what can only be done in the lobby, so there is nothing to wait for any more.</summary>
+    public void SeesLobby() => _calmUntil = loop.Now;
 
     public void Asked()
     {
@@ -116,6 +121,6 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         var isEntering = _isEntering;
         _isEntering = false;
         foreach (var news in lobbyNews)
-            news.Tell(session, isEntering);
+            news.Tell(session, isEntering && !news.IsKept);
     }
 }

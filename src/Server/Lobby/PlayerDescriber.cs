@@ -6,7 +6,8 @@ using Server.Settings;
 namespace Server.Lobby;
 
 /// <summary>Describes a player to himself.</summary>
-public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeasons, Calendar passSeasons, Calendar shopLots, bool showsAdverts)
+public sealed class PlayerDescriber(
+    ServerSettings settings, Calendar leagueSeasons, Calendar passSeasons, Calendar shopLots, Func<DateTimeOffset, DateTimeOffset> nextTournament, bool showsAdverts)
 {
     /// <summary>Duels after which the player is asked how he likes the game.</summary>
     private const int DuelsBeforeRating = 10;
@@ -23,7 +24,7 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         Skins: new PlayerSkins(Lobby.Skins.Cup(player.Collection.Cup), Lobby.Skins.Dice(player.Collection.Dice)),
         MembershipTimeLeft: SecondsTo(player.MemberUntil, today),
         Statistics: StatisticsOf(player),
-        NeedsToRate: player.Duels.Games >= DuelsBeforeRating && !player.HasRated,
+        NeedsToRate: player.Duels.Games >= DuelsBeforeRating && player.Rating is null,
         PlayerId: player.Id,
         Badges: new NewThings(settings.Chests.Collection.Items.Count(player.Collection.IsNew), player.Friends.Requests.Count(request => request.IsNew)),
         Gold: player.Gold,
@@ -40,9 +41,9 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
         // Who has played before needs none.
         HasFinishedLesson: player.DidTutorial || player.Duels.Games > 0,
         InvitationReward: new InvitationGift(settings.Chests.Invitation.Type, settings.Chests.Invitation.Value * player.Friends.Newcomers),
-        TimeToTournament: 0,
+        TimeToTournament: SecondsTo(nextTournament(today), today),
         ShowsAdvertsBetweenMatches: showsAdverts && !player.IsMember(today),
-        TimeToVipOffer: 0,
+        TimeToVipOffer: SecondsTo(player.VipOfferAt, today),
         BestLadderProgress: Math.Max(player.MostStars, player.Stars));
 
     /// <summary>When the next countdown ends: the client then waits to be told what it ended in.</summary>
@@ -54,11 +55,13 @@ public sealed class PlayerDescriber(ServerSettings settings, Calendar leagueSeas
             player.FreeRewardsAt,
             player.FreeDieAt,
             player.MemberUntil,
+            player.VipOfferAt,
             player.Shopping.StarterUntil,
             player.Season.AdvertAt,
             leagueSeasons.End(today),
             passSeasons.End(today),
             shopLots.End(today),
+            nextTournament(today),
             .. player.Chests.Select(chest => chest.ReadyAt),
         ];
         return ends.Where(end => end > today).Min()!.Value;

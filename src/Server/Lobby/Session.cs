@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Lobby;
 using Protocol.Messages;
 using Protocol.Serving;
 using Server.Rooms;
@@ -27,6 +28,12 @@ public sealed class Session
     public Seat? Seat { get; internal set; }
 
     internal InfoNews News { get; }
+
+    /// <summary>The level of whose rewards the player was told last.</summary>
+    internal int ToldLevel { get; set; }
+
+    /// <summary>How much mail of each type waited for him when he was last told of one.</summary>
+    internal Dictionary<MailType, int> ToldMail { get; } = [];
 
     /// <summary>What the player was last told of the shop, in short; null before he asked.</summary>
     internal string? KnownShop { get; set; }

@@ -44,6 +44,6 @@ public sealed record MatchResult
     /// <summary>Points for the timed event that the match wore the skin of.</summary>
     public int EventPoints { get; init; }
 
-    /// <summary>The tournament the score counts for; null for none, also when the player went away before the end.</summary>
+    /// <summary>The tournament the score counts for; null for none, also when the player went away before the end or the places are final already.</summary>
     public string? TournamentId { get; init; }
 }

@@ -79,6 +79,8 @@ internal sealed class RoomTerms(Office office)
             return new MatchTerms(NetworkCodes.CustomErrors.GAME_NOT_STARTED, Table.Empty);
         if (stake.Amount != bet)
             return null;
+        if (!_features.IsOpen(FeatureType.Tournaments, office.Accounts.Read(accountId).Level))
+            return _levelTooLow;
         var terms = Complete(new Table { [Bet] = bet, [Tournament] = tournament }, _matches.Tournament, bank: 0, goal: 0);
         terms[Currency] = (int)stake.Currency;
         terms[StandingsLine.Property] = office.Tournaments.Standing(tournament, accountId, 0).AsProperty();

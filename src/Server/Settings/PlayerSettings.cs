@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Settings;
 
 /// <summary>What a new player starts with, and how players rise.</summary>
@@ -20,6 +22,18 @@ public sealed record PlayerSettings(PlayerSettings.Start NewPlayer, PlayerSettin
     {
         var step = Levels.Steps.Last(step => step.From <= level);
         return (int)Math.Min(int.MaxValue, step.Xp + ((long)step.More * (level - step.From)));
+    }
+
+    /// <summary>What reaching these levels brings, all together.</summary>
+    public IReadOnlyList<Reward> RewardsOf(int first, int last)
+    {
+        var (levels, rules) = (Enumerable.Range(first, last - first + 1).ToList(), Levels.Rewards);
+        return
+        [
+            new Reward(RewardType.Chips, nameof(RewardType.Chips), levels.Sum(level => rules.ChipsPerLevel * level)),
+            new Reward(RewardType.PowerDice, nameof(RewardType.PowerDice), levels.Count * rules.PowerDice),
+            new Reward(RewardType.Gold, nameof(RewardType.Gold), levels.Sum(level => level % 5 == 0 ? rules.GoldEveryFifth : rules.Gold)),
+        ];
     }
 
     internal void Check(SettingsCheck check)

@@ -7,6 +7,10 @@ public sealed record VipSettings(IReadOnlyList<VipLevel> Levels)
     public VipPerk? PerkAt(int level, string key) =>
         Levels.FirstOrDefault(one => one.Level == level)?.Perks.FirstOrDefault(perk => perk.Key == key);
 
+    /// <summary>As players see them. Where no adverts come between matches, nobody is promised to be spared them.</summary>
+    public IReadOnlyList<VipLevel> Shown(bool withAdverts) =>
+        [.. Levels.Select(level => level with { Perks = [.. level.Perks.Where(perk => withAdverts || perk.Key != VipPerk.RemoveInterstitial)] })];
+
     internal void Check(SettingsCheck check)
     {
         check.That(Levels.Count > 0, "levels", "must not be empty");

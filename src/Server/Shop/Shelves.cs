@@ -57,7 +57,7 @@ internal sealed class Shelves(ServerSettings settings, AccountBook accounts, IRe
         if (id == FreeDie)
             return player.FreeDieAt > loop.Today ? ProductState.NotActive : ProductState.Active;
         if (id == Membership)
-            return ProductState.Active;
+            return player.VipOfferAt > loop.Today ? ProductState.NotActive : ProductState.Active;
         if (id.Contains(VipPoints, StringComparison.Ordinal))
             return player.VipLevel < settings.Vip.Levels.Count ? ProductState.Active : ProductState.NotActive;
         if (Now(player).BoughtLots.Contains(id))
@@ -71,7 +71,7 @@ internal sealed class Shelves(ServerSettings settings, AccountBook accounts, IRe
     public Account Take(Account player, StoreProduct lot) => lot.ProductId switch
     {
         FreeDie => player with { FreeDieAt = loop.Today.AddHours(Shop.StoreRules.FreeDieHours) },
-        Membership => player,
+        Membership => player with { VipOfferAt = loop.Today.AddDays(lot.Amount) },
         var id when id.Contains(VipPoints, StringComparison.Ordinal) => player,
         var id => player with { Shopping = Now(player) with { BoughtLots = [.. Now(player).BoughtLots, id] } },
     };

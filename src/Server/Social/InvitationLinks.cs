@@ -1,6 +1,10 @@
 using System.Globalization;
+using Protocol.Lobby;
 using Server.Accounts;
+using Server.Lobby;
 using Server.Loop;
+using Server.Rewards;
+using Server.Settings;
 
 namespace Server.Social;
 
@@ -33,5 +37,23 @@ internal sealed class InvitationLinks(AccountBook accounts, Friendships friendsh
         var query = address.Split('?') is [_, var part, ..] ? part : "";
         var inviter = query.Split('&').FirstOrDefault(one => one.StartsWith(Inviter, StringComparison.Ordinal));
         return int.TryParse(inviter?[Inviter.Length..], NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : null;
+    }
+}
+
+/// <summary>The reward for the players who came by one's links.</summary>
+internal sealed class InvitationMail(AccountBook accounts, Treasury treasury, ServerSettings settings) : IMail
+{
+    public MailType Type => MailType.Invitation;
+
+    public bool Claim(Session session)
+    {
+        var newcomers = accounts.Get(session.PlayerId).Friends.Newcomers;
+        if (newcomers == 0)
+            return false;
+        session.News.SeesLobby();
+        accounts.Change(session.PlayerId, player => treasury.Book(
+            player with { Friends = player.Friends with { Newcomers = 0 } },
+            Enumerable.Repeat(settings.Chests.Invitation, newcomers)).Account);
+        return true;
     }
 }

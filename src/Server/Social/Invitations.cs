@@ -14,6 +14,8 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
 {
     private readonly Dictionary<int, Room> _waiting = [];
 
+    public bool IsKept => true;
+
     /// <returns>False when the friend can't come; the one who invites needn't wait then.</returns>
     public bool Invite(Session host, int friend)
     {

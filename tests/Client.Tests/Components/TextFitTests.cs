@@ -1,6 +1,8 @@
 using Client.Tests.Components.CreateGame;
 using Client.Tests.Components.GameOver;
+using Client.Tests.Components.VIP;
 using Protocol;
+using Protocol.Lobby;
 using Protocol.Messages;
 using Message = Core.SystemMessageConfigurationSignal;
 
@@ -18,6 +20,7 @@ public class TextFitTests
         (SceneNames.GameOver_DuelGame, ResultEvents.Match(ResultEvents.Won with { IsWon = false, StarsChange = -1, Stars = 9 })),
         (SceneNames.GameOver_RiskGame, ResultEvents.Match(ResultEvents.Won)),
         (SceneNames.GameOver_Tournament, ResultEvents.Tournament),
+        (SceneNames.Popup_LevelUp, ServerEvent.Of(new LevelReached(100, [new(RewardType.Chips, "Chips", 10_000), new(RewardType.PowerDice, "PowerDice", 2), new(RewardType.Gold, "Gold", 20)]))),
     ];
 
     [Theory, ClassData(typeof(AllLanguages))]
@@ -33,7 +36,7 @@ public class TextFitTests
             Check(client, SceneNames.Reconnect);
         }
 
-        client.Hears(ResultEvents.Leagues());
+        client.Hears(ServerEvent.Of(News.Settings with { Leagues = [News.League(0), News.League(1), News.League(2)], VipLevels = VipWindowTests.Levels }));
         foreach (var screen in client.Screens)
         {
             client.Run(() => client.Director.LoadAndActivate(screen));

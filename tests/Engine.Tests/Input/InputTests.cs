@@ -222,6 +222,17 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_springs_up_from_nothing_begins_at_its_beginning()
+    {
+        var (list, content) = List();
+        _loop.Run(() => list.Node.Scale = Vector2.Zero);
+        _loop.Frame();
+        _loop.Run(() => list.Node.Scale = Vector2.One);
+        _loop.Passes(1);
+        Assert.Equal(Vector2.Zero, content.Anchored);
+    }
+
+    [Fact]
     public void Code_wins_over_a_list_that_moves_by_itself()
     {
         var (list, content) = List();

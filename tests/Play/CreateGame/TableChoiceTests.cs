@@ -296,10 +296,5 @@ public sealed class TableChoiceTests : IDisposable
         return player;
     }
 
-    private void Becomes(TestPlayer player, Func<Account, Account> account)
-    {
-        _world.Server.Accounts.Change(IdOf(player), account);
-        // The server tells him a moment later.
-        player.Passes(6);
-    }
+    private void Becomes(TestPlayer player, Func<Account, Account> account) => _world.Changes(player, account);
 }

@@ -8,7 +8,8 @@ namespace Play.Lobby;
 public sealed class BannerTests : IDisposable
 {
     private const string Large = SceneNames.Popup_LobbyBanners;
-    private const string Small = "Lobby_Main/LobbyBanner";
+    private const string Small = "Lobby_Main/starter_s";
+    private const string Carousel = "Lobby_Main/Banners";
 
     private readonly World _world = new();
 
@@ -24,6 +25,8 @@ public sealed class BannerTests : IDisposable
         player.Sees("$1.99");
         player.Presses(Key.Escape);
         player.Leaves(Large);
+        player.Passes(0.1);
+        Assert.Equal([Core.ExecutionContext.Lobby], player.Get<IContextManager>().ActiveContexts);
 
         player.Taps(Small);
         player.Taps($"{Large}/Buy");
@@ -35,6 +38,7 @@ public sealed class BannerTests : IDisposable
         player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
         player.Leaves(SceneNames.Popup_ShopRewards);
         player.SeesNoMore("Captain’s hoard");
+        Assert.Equal([Core.ExecutionContext.Lobby], player.Get<IContextManager>().ActiveContexts);
         Assert.Equal(23_000, player.Get<IPlayerGlobalData>().ChipsBalance);
         player.AssertBalances();
         player.Taps("Lobby_Main/Play");
@@ -42,27 +46,35 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
-    public void Banners_take_turns_while_somebody_is_there()
+    public void Banners_take_turns_while_somebody_is_there_and_open_what_they_show()
     {
         var player = Comes(level: 2);
-        var (presses, left) = (0, new Live<int>(3600));
-        player.Game.Run(() => player.Get<LobbyBanners>().Events.Add(new SmallBanner("event/lobby_derby", "events/derby_name", left, () => presses++)));
-        foreach (var title in (string[])["Captain’s hoard", "Harbour Derby", "Captain’s hoard", "Harbour Derby"])
-        {
-            player.Presses(Key.R);
-            player.Sees(title, atMost: 7);
-            player.Passes(1);
-            Assert.Single(player.Texts(), text => text is "Captain’s hoard" or "Harbour Derby");
-        }
-        player.Taps(Small);
-        Assert.Equal(1, presses);
-        player.Drags(Small, 500, 0);
         player.Sees("Captain’s hoard");
-        Assert.Equal(1, presses);
+        foreach (var title in (string[])["Piggy Bank", "Captain’s hoard", "Piggy Bank"])
+            for (var left = 60; !player.Texts().Contains(title); left--)
+            {
+                Assert.True(left > 0, title);
+                player.Presses(Key.R);
+                player.Passes(1);
+            }
+        player.Drags(Carousel, 400, 0);
+        player.SeesNoMore("Piggy Bank");
+        Assert.True(player.IsSeen("Lobby_Main/Play"));
+        player.Drags(Carousel, -400, 0);
+        player.Sees("Piggy Bank");
+        player.Taps("Lobby_Main/lobby_piggy");
+        player.Waits(SceneNames.Event_Popup_PiggyBank);
+        player.Waits(SceneNames.Event_Popup_PiggyBank_Info);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Event_Popup_PiggyBank_Info);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Event_Popup_PiggyBank);
 
-        player.Game.Run(() => player.Get<LobbyBanners>().Events.Clear());
-        player.Passes(12);
-        player.Sees("Captain’s hoard");
+        // Nobody is there: the screen rests.
+        player.Passes(60);
+        var titles = player.Texts().Intersect(["Captain’s hoard", "Piggy Bank"]).Single();
+        player.Passes(30);
+        Assert.Contains(titles, player.Texts());
     }
 
     [Fact]

@@ -4,7 +4,10 @@ namespace Play.Wild;
 
 public sealed class WildPartyTests : IDisposable
 {
-    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(2) }) { Adverts = AdvertOutcome.Shown };
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(2), ShowsAdvertsBetweenMatches = true })
+    {
+        Adverts = AdvertOutcome.Shown,
+    };
 
     public void Dispose() => _world.Dispose();
 
@@ -29,7 +32,8 @@ public sealed class WildPartyTests : IDisposable
                 },
             };
             party.Does(Deed.Some(seed, 400, players));
-            party.Players[0].ChoosesDuel(500);
+            // Some have deleted their accounts on the way, and are beginners again.
+            party.Players[0].ChoosesDuel();
             party.Players[0].BeginsDuel();
         }
         catch (PlayException error)

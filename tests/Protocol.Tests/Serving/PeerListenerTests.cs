@@ -129,13 +129,37 @@ public sealed class PeerListenerTests
         link.Send(new Ping(Table.Empty).ToBytes());
         link.Send(new LeaveRoom(true).ToBytes());
 
-        int stirred = 0;
-        listener.Stirred += () => stirred++;
-        Assert.Throws<InvalidOperationException>(listener.Service);
-        Assert.Equal((1, true), (stirred, listener.HasWork));
-        listener.Service();
+        // The loop serves when it is woken, and the error must not let it sleep on.
+        var (calls, errors) = (1, 0);
+        listener.Stirred += () => calls++;
+        for (; calls > 0; calls--)
+            errors += Record.Exception(listener.Service) is null ? 0 : 1;
+        Assert.Equal((1, false), (errors, listener.HasWork));
 
         Assert.Equal([typeof(Login), typeof(LeaveRoom)], heard.Select(request => request.GetType()));
+    }
+
+    [Fact]
+    public void Who_sends_much_is_heard_in_turn_with_all_others()
+    {
+        var heard = new List<Request>();
+        var listener = new PeerListener(new Stumbling(heard), _stage.Clock);
+        var network = new LocalNetwork(listener);
+        var (greedy, modest) = (network.Dial("server", 4530), network.Dial("server", 4530));
+        foreach (var link in new[] { greedy, modest })
+            link.Send(new Login("", Stage.Credentials()).ToBytes());
+        while (listener.HasWork)
+            listener.Service();
+        heard.Clear();
+
+        for (var i = 0; i < 10; i++)
+            greedy.Send(new LeaveRoom(true).ToBytes());
+        modest.Send(new JoinRoom("here", false).ToBytes());
+        listener.Service();
+        Assert.Equal([typeof(LeaveRoom), typeof(JoinRoom)], heard.Select(request => request.GetType()));
+        while (listener.HasWork)
+            listener.Service();
+        Assert.Equal(11, heard.Count);
     }
 
     [Fact]

@@ -119,7 +119,7 @@ public sealed class LobbyTests
         Assert.Equal(12, client.Info[25]);
         server.Pass(3600);
         Assert.Equal(0, client.Info[25]);
-        Assert.Equal(12, server.Game.Accounts.Get(client.Id).UnrewardedStars);
+        Assert.Equal([12], server.Game.Accounts.Get(client.Id).EndedSeasons);
     }
 
     [Fact]
@@ -166,7 +166,7 @@ public sealed class LobbyTests
 
         Assert.Null(client.Ask(250));
         Assert.Null(client.Ask(-7));
-        Assert.Equal("{0: False}", client.Ask(Master.ClaimLevelUpRewards)!.ToString());
+        Assert.Equal("{0: False}", client.Ask(Master.ClaimDiceDerbyReward)!.ToString());
         Assert.Null(client.Ask(Master.SetNewAvatar, new Table { { 0, "one" } }));
 
         Assert.Equal(4, server.Log.Warnings.Count());

@@ -18,6 +18,8 @@ internal sealed class TestEvents : ITournaments, ITimedEvents
 
     public Stake? Find(string tournamentId) => tournamentId == Tournament ? new Stake(RewardType.PowerDice, 2) : null;
 
+    public bool IsOpen(string tournamentId) => true;
+
     public TournamentStanding Standing(string tournamentId, int accountId, int score)
     {
         var best = Math.Max(Best, score);

@@ -29,7 +29,7 @@ public sealed class ShopTests : IDisposable
     [InlineData("chips_2500", 1000, "True -1/-1 NotActive", 975, 5500)]
     [InlineData("chips_2500", 25, "True -1/-1 NotActive", 0, 5500)]
     [InlineData("chips_2500", 24, "False -1/-1 Active", 24, 3000)]
-    [InlineData("vip_30d", 1000, "True -1/-1 Active", 500, 4000)]
+    [InlineData("vip_30d", 1000, "True -1/-1 NotActive", 500, 4000)]
     [InlineData("vip_points_100", 100, "True -1/-1 Active", 0, 3000)]
     [InlineData("power_die_free", 0, "True -1/-1 NotActive", 0, 3000)]
     [InlineData("chips_ads", 1000, "False 0/5 WaitForAd", 1000, 3000)]

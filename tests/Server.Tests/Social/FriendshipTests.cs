@@ -159,6 +159,15 @@ public sealed class FriendshipTests : IDisposable
         _server.Pass(1);
         Assert.Equal(2, Lists(_ada).Friends.Count);
         Assert.Equal("{0: 0, 1: 1000}", _ada.Info[18]!.ToString());
+
+        foreach (var isGranted in new[] { true, false })
+        {
+            Assert.Equal(isGranted, _ada.Ask(new ClaimMail(MailType.Invitation, 0))![0]);
+            Assert.Equal(4000, _server.Game.Accounts.Get(_ada.Id).Chips);
+        }
+
+        _server.Pass(1);
+        Assert.Equal("{0: 0, 1: 0}", _ada.Info[18]!.ToString());
     }
 
     private static FriendLists Lists(TestClient client) => TableRecord.Read<FriendLists>(client.Ask(new AskForFriends(0, []))!);

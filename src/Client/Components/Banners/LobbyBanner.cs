@@ -8,16 +8,24 @@ public sealed class LobbyBanner : BlueprintView
     public const float Width = 1016;
     public const float Height = 224;
 
+    private const string Header = "Header";
+
     private ConfigurableContent _content = null!;
+    private Node _timerPill = null!;
     private Node _timerIcon = null!;
     private Label _timer = null!;
 
     public Button Button { get; private set; } = null!;
 
+    /// <summary>The parameters of a banner that knows nothing but its title's key; that of the second line has "_sub" behind it.</summary>
+    public static IReadOnlyDictionary<string, JsonElement> Named(string title) => new Dictionary<string, JsonElement> { [Header] = JsonSerializer.SerializeToElement(title) };
+
     public void SetupContent(IReadOnlyDictionary<string, JsonElement> config) => _content.Setup(config);
 
+    /// <param name="seconds">Below 0 for what stands as long as it may.</param>
     public void SetTimer(int seconds)
     {
+        _timerPill.Active = seconds >= 0;
         _timerIcon.Active = seconds > 0;
         if (seconds > 0)
             _timer.Plain = TimeSpan.FromSeconds(seconds).TimerTextFormatter();
@@ -36,7 +44,7 @@ public sealed class LobbyBanner : BlueprintView
         var title = face.Child("Title").Place(40, 18, 560, 80).Label("", new TextStyle(60, Weight.ExtraBold, Ink.Cream100, Outline: outline));
         var text = face.Child("Text").Place(40, 94, 540, 50).Label("", new TextStyle(32, Weight.Bold, Colour.White, Outline: outline));
         title.Align = text.Align = Align.Left;
-        var timer = face.Child("Timer").Place(38, 150, 226, 52);
+        var timer = _timerPill = face.Child("Timer").Place(38, 150, 226, 52);
         _timer = timer.TimerPill(32);
         _timerIcon = timer.Find("Stopwatch")!;
 
@@ -50,7 +58,4 @@ public sealed class LobbyBanner : BlueprintView
         Button = Node.Add<Button>();
         Button.Look.Subscribe(look => face.Scale = new Vector2(look switch { ButtonLook.Hovered => 1.01f, ButtonLook.Pressed => 0.97f, _ => 1 }));
     }
-
-    /// <summary>The parameter that holds the key of its title; that of the second line ends in "_sub".</summary>
-    public const string Header = "Header";
 }

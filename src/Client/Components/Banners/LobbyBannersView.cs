@@ -1,6 +1,13 @@
+using System.Text.Json;
 using Components.Common;
 
 namespace Components.Banners;
+
+/// <summary>One banner of the carousel.</summary>
+/// <param name="Address">Of its template in the catalogue.</param>
+/// <param name="Content">Fills its texts.</param>
+/// <param name="Press">What a click on it does.</param>
+public sealed record SmallBanner(string Address, IReadOnlyDictionary<string, JsonElement> Content, ILive<int> TimeLeft, Action Press);
 
 /// <summary>
 /// The lobby's banners, one at a time. Every few seconds the next one comes by itself, to the last one and back, as long as
@@ -42,7 +49,7 @@ public sealed class LobbyBannersView(Node otherwise) : Component
                 _pages.Insert(index, page);
                 continue;
             }
-            var added = new Page(banner, _row.Child("Banner"));
+            var added = new Page(banner, _row.Child(banner.Address[(banner.Address.LastIndexOf('/') + 1)..]));
             _pages.Insert(index, added);
             added.Load(ResetViewComponents);
         }

@@ -19,10 +19,18 @@ public abstract class OfferView : BlueprintView
         _oldPrice.Active = config.ContainsKey("OldPrices");
         _discount.Active = config.ContainsKey("DealFormat");
         _content.Setup(config);
-        BuyButton.Label.Plain = _price.Text;
+        if (config.ContainsKey("Prices"))
+            BuyButton.Label.Plain = _price.Text;
+        else
+            BuyButton.Label.Term(Captions.Shop.Free);
     }
 
-    public void Timer(int seconds) => _timer.Plain = TimeSpan.FromSeconds(seconds).TimerTextFormatter();
+    /// <param name="seconds">Below 0 for what stands as long as it may.</param>
+    public void Timer(int seconds)
+    {
+        _timer.Node.Parent!.Active = seconds >= 0;
+        _timer.Plain = TimeSpan.FromSeconds(Math.Max(0, seconds)).TimerTextFormatter();
+    }
 
     /// <summary>Ends the building: from now on the parts show the offer.</summary>
     protected void Show(Blueprint blueprint, Label title, Label text, PushButton buy, Label timer)

@@ -16,15 +16,14 @@ public sealed class ChestOpeningScene : Scene
         var canvas = root.Canvas(Layers.Popups);
         canvas.IsOpaque = true;
         var ground = canvas.Backdrop("Ground").Fill();
-        ground.Panel(ChestPlates.Evening);
         var button = ground.Add<Button>();
         (button.Shortcut, ground.Hit) = (Key.Enter, true);
         _harbour = canvas.Backdrop("Harbour").Add(new BlurredBackground { Scene = SceneNames.Lobby_Background, Tint = ChestPlates.Dusk });
         _harbour.Node.Hit = false;
 
         var page = canvas.Page.Child("Stage").Fill();
-        page.Child("Light").Fasten(Anchors.Bottom, 0, 590, 2500, 2500).Panel(ChestPlates.Light);
-        page.Child("Rays").Fasten(Anchors.Bottom, 0, 590, 2600, 2600).Rays();
+        // They stand still: only the chest is to move, and what doesn't move costs nothing.
+        page.Child("Rays").Fasten(Anchors.Bottom, 0, ChestPlates.LightAbove, 2600, 2600).Panel(Plates.Rays);
         var rewards = page.Child("Rewards").Add<RewardsView>();
         var chestBox = page.Child("ChestBox").Fill();
         var counter = page.Child("Counter").Fasten(Anchors.Bottom, 365, 305, 150, 110);

@@ -23,7 +23,10 @@ public sealed class ChestPopupInstaller(ChestPopupRewarded view) : Installer
 
         bind.Signal<OpenNowSignal>().Runs<OpenNowChestChain>();
         bind.Signal<SpeedUpSignal>().Calls((container, _) =>
-            container.Get<SpeedUpChestCommandAsync>().Execute(container.Get<SceneScopeCancellationSource>().Token).Detach());
+        {
+            if (container.Get<SceneScopeCancellationSource>() is { IsAlive: true } scope)
+                container.Get<SpeedUpChestCommandAsync>().Execute(scope.Token).Detach();
+        });
         bind.Signal<ClickBuyChestSignal>().Runs<ClickBuyChestCommand>();
         bind.On<ClosePopupSignal>().Runs<ClosePopupAndActivatePreviousContextCommand>();
         bind.On<HardwareBackPressSignal>().Closes<ClosePopupAndActivatePreviousContextCommand>();

@@ -14,7 +14,7 @@ public sealed class CollectionPreviewScene : Scene
         var ground = canvas.Backdrop("Ground").Panel(CollectionPlates.Ground(Ramp.Purple));
         ground.Node.Hit = true;
         var page = canvas.Page;
-        page.Child("Rays").Fasten(Anchors.Top, 0, -790, 2300, 2300).Rays().Alpha = 0.45f;
+        page.Child("Rays").Fasten(Anchors.Top, 0, -790, 2300, 2300).Panel(Plates.Rays).Alpha = 0.45f;
 
         var rarity = page.Child("Rarity").Fasten(Anchors.Top, 0, -85, 440, 66);
         var ribbon = page.Child("Ribbon").Fasten(Anchors.Top, 0, -234, 720, 112);

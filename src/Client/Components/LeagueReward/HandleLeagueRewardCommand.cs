@@ -13,7 +13,7 @@ public sealed class LeagueRewardPopupModel
     public IReadOnlyList<LeagueSeasonReward> Rewards { get; set; } = [];
 }
 
-/// <summary>Shows the end of a season as soon as the lobby has time for it. With it begins a new one, in which no league is reached yet.</summary>
+/// <summary>Shows the end of a season as soon as the lobby has time for it.</summary>
 public sealed class HandleLeagueRewardCommand(
     LeagueRewardPopupModel model, LadderSystem ladder, IResponseCache responses,
     SceneTransitionController scenes, ISceneAwaiter awaiter, IContextManager contexts, Clock clock)
@@ -29,7 +29,6 @@ public sealed class HandleLeagueRewardCommand(
         var season = News.Read<LeagueSeasonOver>()!;
         (model.League, model.Stars, model.Rank) = ladder.GetStanding(season.LadderProgress);
         model.Rewards = season.Rewards;
-        ladder.ResetMaxLeague();
     }
 
     private ResponseWrapper? News => responses.GetEventResponse(MessageKey.Of<LeagueSeasonOver>());

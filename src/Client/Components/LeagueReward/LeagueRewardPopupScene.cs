@@ -11,6 +11,7 @@ public sealed class LeagueRewardPopupScene() : PopupScene(View.PageWidth, View.P
     protected override Installer Build(Node popup, Canvas canvas)
     {
         popup.Child("Rays").Centre(2400, 2400, 0, 440).Rays();
+        popup.Child("Glow").Centre(1700, 1700, 0, 440).Panel(Plates.Glow);
         popup.Child("Title").Place(110, 100, 860, 120).Term(Captions.LeagueReward.Title, Ramp.Coral.Text(88));
         var avatar = popup.Child("Avatar").Place(310, 284, 460, 460).Add<AvatarWithFrameView>();
         var ribbon = popup.Child("League").Place(190, 792, 700, 110);

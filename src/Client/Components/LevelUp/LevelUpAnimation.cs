@@ -10,6 +10,9 @@ public sealed class LevelUpAnimation : Component
     public const double Appears = 0.5;
     public const double Hits = 2;
 
+    /// <summary>From one reward to the next.</summary>
+    private const double Interval = 0.1;
+
     private static readonly Ease _starScaleCurve = Ease.Overshoot(1.7f);
     private static readonly Ease _smoothCurve = Ease.InOutSine;
     private static readonly Ease _impulseCurve = Ease.OutQuad;
@@ -38,7 +41,9 @@ public sealed class LevelUpAnimation : Component
     public required Image StarImage { get; init; }
     public required Vector2 CenterPoint { get; init; }
     public required Vector2 StarOriginPoint { get; init; }
-    public required Group StarShineCanvasGroup { get; init; }
+
+    /// <summary>What lights up with the blow: the rays behind the curtains, and the words before them.</summary>
+    public required IReadOnlyList<Group> StarShine { get; init; }
     public required Puppet Confetti { get; init; }
     public required Node RewardsRoot { get; init; }
     public required Node ClaimRewardsButton { get; init; }
@@ -50,7 +55,8 @@ public sealed class LevelUpAnimation : Component
     /// <summary>Hides all that is to come; the popup is seen before it reports that it is shown.</summary>
     public void Prepare()
     {
-        _starCanvasGroup.Alpha = StarShineCanvasGroup.Alpha = 0;
+        foreach (var group in StarShine.Append(_starCanvasGroup))
+            group.Alpha = 0;
         (Star.Scale, Star.Anchored) = (Vector2.Zero, CenterPoint);
         _starParticle.Clear();
         Confetti.Node.Active = false;
@@ -58,23 +64,19 @@ public sealed class LevelUpAnimation : Component
             item.Scale = Vector2.Zero;
     }
 
+    /// <returns>It ends when the button springs up; the rest plays on by itself.</returns>
     public Timeline PlayShowAnimation()
     {
         Prepare();
-        var show = new Timeline()
+        return (Timeline)new Timeline()
             .At(Appears, _starCanvasGroup.FadeTo(1, 0.25))
             .With(Star.ScaleTo(1.2f, 0.4).Ease(_starScaleCurve))
             .Call(0.9, () => _starShiny.Play())
             .At(1.9, Star.ScaleTo(0.8f, 0.1).Ease(_smoothCurve))
             .With(Star.MoveTo(StarOriginPoint, 0.1).Ease(_smoothCurve))
             .Call(Hits, Burst)
-            .At(Hits, StarShineCanvasGroup.FadeTo(1, 0.4))
-            .With(Swing(RightDecor))
-            .With(Swing(LeftDecor))
-            .With(Star.ScaleTo(1, 0.15).Ease(_smoothCurve));
-        foreach (var (order, item) in RewardsRoot.Children.Append(ClaimRewardsButton).Index())
-            show.At(Hits + 0.1 * order, item.ScaleTo(1, 0.4).Ease(_starScaleCurve));
-        return (Timeline)show.On(Node);
+            .Until(Hits + Interval * RewardsRoot.Children.Count)
+            .On(Node);
     }
 
     protected override void Joined()
@@ -90,6 +92,15 @@ public sealed class LevelUpAnimation : Component
         _starParticle.Play();
         Confetti.Node.Active = true;
         Confetti.Play(Figures.Confetti.Burst, ended: () => Confetti.Node.Active = false);
+        var feast = new Timeline()
+            .At(0, Swing(RightDecor))
+            .With(Swing(LeftDecor))
+            .With(Star.ScaleTo(1, 0.15).Ease(_smoothCurve));
+        foreach (var group in StarShine)
+            feast.At(0, group.FadeTo(1, 0.4));
+        foreach (var (order, item) in RewardsRoot.Children.Append(ClaimRewardsButton).Index())
+            feast.At(Interval * order, item.ScaleTo(1, 0.4).Ease(_starScaleCurve));
+        feast.On(Node);
     }
 
     /// <summary>The lower end of the cloth is whipped aside and swings until it hangs still.</summary>

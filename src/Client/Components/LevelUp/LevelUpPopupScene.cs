@@ -10,16 +10,16 @@ public sealed class LevelUpPopupScene() : PopupScene(View.PageWidth, View.PageHe
     protected override Installer Build(Node popup, Canvas canvas)
     {
         var stage = canvas.Backdrop("Stage");
+        var light = stage.Child("Light").Fill();
+        light.Child("Rays").Centre(2400, 2400, 0, 310).Rays();
+        light.Child("Glow").Centre(1700, 1700, 0, 310).Panel(Plates.Glow);
         var left = Curtain(stage.Child("Left"), new Anchors(0, 0, 0, 1), CurtainWidth / 2);
         var right = Curtain(stage.Child("Right"), new Anchors(1, 0, 1, 1), -CurtainWidth / 2);
         right.Node.Scale = new Vector2(-1, 1);
 
-        var shine = popup.Child("Shine").Fill();
-        var shineGroup = shine.Add<Group>();
-        shine.Child("Rays").Centre(2400, 2400, 0, 310).Rays();
-        shine.Child("Glow").Centre(900, 900, 0, 310).Panel(Plates.Glow);
-        shine.Child("Title").Place(90, 180, 900, 130).Term(Captions.LevelUp.Title, Ramp.Coral.Text(100));
-        shine.Child("Ribbon").Place(260, 1000, 560, 92).Ribbon(Ramp.Purple, Captions.Rewards, 50);
+        var words = popup.Child("Words").Fill();
+        words.Child("Title").Place(90, 180, 900, 130).Term(Captions.LevelUp.Title, Ramp.Coral.Text(100));
+        words.Child("Ribbon").Place(260, 1000, 560, 92).Ribbon(Ramp.Purple, Captions.Rewards, 50);
         var confetti = popup.Child("Confetti").Place(0, 0, 1080, 1200).Add(new Puppet { File = Figures.Confetti.File });
 
         var rewards = popup.Child("Rewards").Place(120, 1150, 840, 290).Add<RewardRow>();
@@ -38,7 +38,7 @@ public sealed class LevelUpPopupScene() : PopupScene(View.PageWidth, View.PageHe
                 StarImage = level,
                 CenterPoint = new Vector2(0, 60),
                 StarOriginPoint = new Vector2(0, 310),
-                StarShineCanvasGroup = shineGroup,
+                StarShine = [light.Add<Group>(), words.Add<Group>()],
                 Confetti = confetti,
                 RewardsRoot = rewards.Node,
                 ClaimRewardsButton = collect.Node,

@@ -1,3 +1,5 @@
+using Components.TournamentLobby;
+using Components.VIP;
 using static Core.SetBottomBarButtonSignal;
 
 namespace Components.Lobby;
@@ -104,6 +106,8 @@ public sealed partial class LobbyBarsScene : Scene
         return new MenuBottomPanelView
         {
             MainBar = main,
+            VipLevelsBar = bar.Child("VipLevels").Fill().Add<VipLevelsBarView>(),
+            TournamentBar = bar.Child("Tournament").Fill(0, MenuBottomButton.Height - TournamentBarView.Height).Add<TournamentBarView>(),
             Tabs = tabs.Index().ToDictionary(tab => tab.Item.Button, tab => main.Child($"{tab.Item.Button}")
                 .Centre(MenuBottomButton.Width, MenuBottomButton.Height, distance * (tab.Index - (tabs.Length - 1) / 2f))
                 .Add(new MenuBottomButton(tab.Item.Icon, tab.Item.Caption))),

@@ -13,6 +13,8 @@ public static partial class Captions
         /// <summary>What is missing.</summary>
         public const string ToNextLevel = "exp to next level";
 
+        public const string TopLevel = "max_level";
+
         /// <summary>On an avatar that the player hasn't had for long.</summary>
         public const string New = "ui/common/got_new";
     }

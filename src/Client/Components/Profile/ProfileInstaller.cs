@@ -12,6 +12,8 @@ public sealed class ProfileInstaller(ProfileView view, Canvas canvas) : Installe
         bind.Single<ProfileTabsModel>();
         bind.Single<ProfilePresenter>().AsAll();
         bind.Single<AvatarsPresenter>().AsAll();
+        bind.Instance(view.VIPinfo);
+        bind.Single<ProfileVipPresenter>().AsAll();
 
         bind.Single<GetAvatarsSettingsCommand>();
         bind.Single<SetProfileTabCommand>();

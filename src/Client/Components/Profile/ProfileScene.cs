@@ -4,8 +4,10 @@ namespace Components.Profile;
 [Scene(SceneNames.Profile)]
 public sealed class ProfileScene : Scene
 {
-    /// <summary>Where the sheet below the player's card begins, and the room for the bar at the foot.</summary>
-    private const float SheetTop = 608;
+    private const float CardBottom = 600;
+    private const float SheetTop = CardBottom + VIPInfoView.Height + 22;
+
+    /// <summary>Room for the bar at the foot.</summary>
     private const float BarHeight = 190;
 
     private Canvas _canvas = null!;
@@ -21,7 +23,9 @@ public sealed class ProfileScene : Scene
             .Add(new Tabs(Captions.Profile.Main, Captions.Profile.Avatars) { Pictures = [Art.Lobby.Profile, Art.Lobby.Avatars] });
         var player = PlayerCard(page.Child("Player").Place(32, 292, 1016, 286));
 
-        var host = page.Child("Host").PlaceLow(200, 180, 680, 680);
+        var vip = page.Child("Vip").Place(32, CardBottom, 1016, VIPInfoView.Height).Add<VIPInfoView>();
+
+        var host = page.Child("Host");
         host.Figure(Figures.Mascot.File, Figures.Mascot.Idle);
         var main = page.Child("Main").Fasten(Anchors.Top, 0, -SheetTop, 1016, 0);
         main.Pivot = new Vector2(0.5f, 1);
@@ -33,7 +37,7 @@ public sealed class ProfileScene : Scene
 
         main.Add(new RoomForHost(host));
 
-        var avatars = page.Child("Avatars").Fill(32, SheetTop, 32, BarHeight);
+        var avatars = page.Child("Avatars").Fill(32, CardBottom, 32, BarHeight);
         avatars.Panel(Plates.Cream);
         var rows = avatars.Child("Window").Fill(18).List(
             SelectableAvatarItemView.Height, 20,
@@ -45,6 +49,7 @@ public sealed class ProfileScene : Scene
         {
             Tabs = tabs,
             ProfilePlayer = player,
+            VIPinfo = vip,
             MainProfileView = main,
             AvatarsView = avatars,
             DuelCategory = duels,
@@ -65,11 +70,18 @@ public sealed class ProfileScene : Scene
     /// <summary>Whoever hasn't played much yet has the host's company below his short sheet.</summary>
     private sealed class RoomForHost(Node host) : Component
     {
-        private const float LongestSheet = 440;
+        private const float Least = 380;
+        private const float Most = 680;
 
         protected override void On() => Resized();
         protected override void Off() => host.Active = false;
-        protected override void Resized() => host.Active = Node.Size.Y <= LongestSheet;
+
+        protected override void Resized()
+        {
+            var room = host.Parent!.Size.Y - SheetTop - Node.Size.Y - BarHeight;
+            host.Active = room >= Least;
+            host.Fasten(Anchors.Bottom, 0, BarHeight - 10 + Math.Min(room, Most) / 2, Math.Min(room, Most), Math.Min(room, Most));
+        }
     }
 
     private static TopProfileView PlayerCard(Node card)

@@ -7,6 +7,7 @@ public sealed class ProfileView
 
     public required Tabs Tabs { get; init; }
     public required TopProfileView ProfilePlayer { get; init; }
+    public required VIPInfoView VIPinfo { get; init; }
     public required Node MainProfileView { get; init; }
     public required Node AvatarsView { get; init; }
 
@@ -23,7 +24,7 @@ public sealed class ProfileView
     public void Show(ProfileTabsCategory tab)
     {
         Tabs.Selected.Value = (int)tab;
-        MainProfileView.Active = tab == ProfileTabsCategory.Main;
+        MainProfileView.Active = VIPinfo.Node.Active = tab == ProfileTabsCategory.Main;
         AvatarsView.Active = tab == ProfileTabsCategory.Avatars;
     }
 }

@@ -3,10 +3,10 @@ namespace Components.Profile;
 /// <summary>One kind of match with what the player did in it, two facts in a row. Its node is as high as they need.</summary>
 public sealed class StatisticCategoryView : Component
 {
-    private const float HeadHeight = 88;
+    private const float HeadHeight = 80;
     private const float FactWidth = 468;
     private const float FactHeight = 82;
-    private const float Gap = 16;
+    private const float Gap = 12;
 
     private readonly string _picture;
     private readonly string _title;

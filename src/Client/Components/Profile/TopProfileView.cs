@@ -12,10 +12,11 @@ public sealed class TopProfileView
 
     public void SetLevel(int level) => LevelText.Term(Captions.Profile.Level, level);
 
-
     public void SetXPProgress(int expOnLevel, int expToNextLevel)
     {
         Progress.Progress = new Progress(expOnLevel, expOnLevel + expToNextLevel).Normalized;
-        Progress.Label.Term(Captions.Profile.ToNextLevel, expToNextLevel < ShortFrom ? $"{expToNextLevel}" : expToNextLevel.KMBMaker());
+        Progress.Label.Term(Captions.Profile.ToNextLevel, Shorten(expToNextLevel));
     }
+
+    public static string Shorten(int missing) => missing < ShortFrom ? $"{missing}" : missing.KMBMaker();
 }

@@ -41,7 +41,7 @@ public sealed class ShopScene : Scene
             UpdateButton = renewal.Child("Renew").Place(700, 9, 288, 70).PushButton(Ramp.Purple, Captions.Shop.Renew, 36).Sounding(),
             Host = host,
             NoOffers = noOffers,
-            Rules = page.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new ShopRulesView()),
+            Rules = page.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new RulesSheet(Captions.Shop.Rules)),
         };
         _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
         root.Add(new DefaultSceneActiveState(_activity));

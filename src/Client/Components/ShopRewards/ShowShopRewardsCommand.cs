@@ -31,8 +31,9 @@ public sealed class ShowShopRewardsCommand(
         var below = ExecutionContext.None;
         try
         {
-            // A message lies above it, and must be closed first; a chest deserves to be looked at in peace.
-            await clock.Until(() => !stack.AutoShowSuppressed && contexts.TopContext is not (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening));
+            // A message lies above it, and must be closed first; a chest deserves to be looked at in peace; an offer that is bought closes by itself.
+            await clock.Until(() => !stack.AutoShowSuppressed
+                && contexts.TopContext is not (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.Popup_LobbyBanners));
             if (stack.IsEmpty)
                 return;
             below = contexts.TopContext == ExecutionContext.LoginScreen ? ExecutionContext.Lobby : contexts.TopContext;

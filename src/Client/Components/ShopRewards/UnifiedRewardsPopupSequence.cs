@@ -30,5 +30,11 @@ public sealed class UnifiedRewardsPresenter(
         });
     }
 
+    public override void Dispose()
+    {
+        base.Dispose();
+        stack.EndShowing();
+    }
+
     private void Close() => actionSource.TrySetResult(UnifiedRewardsAction.Close);
 }

@@ -11,9 +11,19 @@ public sealed class UnifiedRewardsResponsesStackModel
     /// </summary>
     public bool AutoShowSuppressed { get; set; }
 
+    /// <summary>From the moment a gift is here until the player has closed the last popup. His balances grow then.</summary>
+    public Live<bool> AreUnseen { get; } = new();
+
     public bool IsEmpty => _successfulResponses.Count == 0;
 
     public Protocol.Lobby.ShopRewards PopTopResponse() => _successfulResponses.Pop();
 
-    public void AddToStack(Protocol.Lobby.ShopRewards rewards) => _successfulResponses.Push(rewards);
+    public void AddToStack(Protocol.Lobby.ShopRewards rewards)
+    {
+        _successfulResponses.Push(rewards);
+        AreUnseen.Value = true;
+    }
+
+    /// <summary>A popup is gone.</summary>
+    public void EndShowing() => AreUnseen.Value = !IsEmpty;
 }

@@ -1,6 +1,8 @@
 using Components.LeagueReward;
 using Components.LevelUp;
 using Components.RateUs;
+using Components.VIP;
+using Protocol.Lobby;
 
 namespace Core;
 
@@ -9,14 +11,24 @@ public sealed partial class RootScene
     partial void InstallLevels(Bindings bind) => bind.Install<LevelsInstaller>();
 }
 
-/// <summary>What levels and league seasons share with the lobby.</summary>
+/// <summary>What levels, league seasons and the VIP club share with the lobby.</summary>
 public sealed class LevelsInstaller : Installer
 {
     public override void Install(Bindings bind)
     {
+        bind.Signal<ShowVipWindowSignal>();
+        bind.Single<VipProgressCache>();
+        bind.Single<VipWindowReturn>().AsAll();
         bind.Single<LeagueRewardPopupModel>();
         bind.Single<IEventAction, AutoShowLevelUpPopupEventAction>();
         bind.Single<IEventAction, HandleLeagueRewardCommand>();
         bind.Single<IEventAction, ShowRateUsCommand>();
+
+        // The next player who logs in has news of his own.
+        bind.On<SceneActivatedSignal>().About(SceneNames.LoginScreen).Calls<IClearResponseAction>((responses, _) =>
+        {
+            responses.ClearResponse(MessageKey.Of<LevelReached>());
+            responses.ClearResponse(MessageKey.Of<LeagueSeasonOver>());
+        });
     }
 }

@@ -41,6 +41,7 @@ public sealed class SceneDependentExecutionContextSetter(Signals signalBus, ICon
         [SceneNames.TournamentGame] = ExecutionContext.TournamentCreation,
         [SceneNames.VIPLevelsInfo] = ExecutionContext.VIPLevelsInfo,
         [SceneNames.Popup_LevelUp] = ExecutionContext.LevelUp,
+        [SceneNames.Vip] = ExecutionContext.VIP,
         [SceneNames.BattlePassMainScreen] = ExecutionContext.BattlePassMainScreen,
         [SceneNames.Popup_BattlePassSpeedUpOffer] = ExecutionContext.Popup_BattlePassSpeedUpOffer,
         [SceneNames.Popup_LobbyBanners] = ExecutionContext.Popup_LobbyBanners,

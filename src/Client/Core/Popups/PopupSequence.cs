@@ -7,6 +7,7 @@ namespace Core;
 public abstract class PopupSequence<TAnswer> : IActionCommandAsync
 {
     private string _scene = "";
+    private Signals _signals = null!;
     private ScopedCompletionSource<TAnswer> _answers = null!;
     private SceneScopeCancellationSource _scope = null!;
     private SceneTransitionController _scenes = null!;
@@ -18,7 +19,7 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
     public void Construct(
         Container container, ScopedCompletionSource<TAnswer> answers, SceneScopeCancellationSource scope,
         SceneTransitionController scenes, LoadAndActivateSceneChain show, DeactivateLoadedSceneAsyncChain hide) =>
-        (_scene, _answers, _scope, _scenes, _show, _hide) = (container.Name, answers, scope, scenes, show, hide);
+        (_scene, _signals, _answers, _scope, _scenes, _show, _hide) = (container.Name, container.Signals, answers, scope, scenes, show, hide);
 
     /// <summary>For a scene that somebody else has shown. One that was hidden while it still appeared reports that it is shown, too.</summary>
     internal void Begin()
@@ -50,7 +51,10 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
             _isOpen = false;
             // Once its scope has ended, somebody else hides it, or has shown it again.
             if (!shown.IsCancellationRequested)
+            {
+                _signals.Fire(new DeactivateContextForSceneSignal(_scene));
                 await _hide.Execute(_scene, CancellationToken.None);
+            }
             _scenes.UnloadWhenHidden(_scene);
         }
     }

@@ -88,17 +88,6 @@ public sealed class VIPLevelsBarNavigationSignal
     public VIPLevelsBarButton NavigationType { get; init; }
 }
 
-public sealed class VIPSignal
-{
-    public enum VIPSignalType { Close = 0, BackToVip = 1, BackToLobby = 2 }
-
-    public static readonly VIPSignal Close = new() { Type = VIPSignalType.Close };
-    public static readonly VIPSignal BackToVip = new() { Type = VIPSignalType.BackToVip };
-    public static readonly VIPSignal BackToLobby = new() { Type = VIPSignalType.BackToLobby };
-
-    public VIPSignalType Type { get; init; }
-}
-
 /// <summary>The player wants what a banner offers.</summary>
 /// <param name="Params">Those of the banner.</param>
 public sealed record BannerActionSignal(IReadOnlyDictionary<string, JsonElement> Params, string ActionName);

@@ -14,7 +14,7 @@ internal sealed class RiskAndDuelSetup(ServerSettings settings, ServerOptions op
         settings.Chests.FreeRewards,
         settings.Chests.Invitation,
         settings.Leagues.Leagues,
-        [.. settings.Vip.Levels.Select(level => level with { Perks = [.. level.Perks.Where(perk => options.ShowsAdvertsBetweenMatches || perk.Key != VipPerk.RemoveInterstitial)] })]);
+        settings.Vip.Shown(options.ShowsAdvertsBetweenMatches));
 
     protected override void Hear(Session session, AskForSettings asked) => session.Tell(_settings);
 }

@@ -14,7 +14,7 @@ internal sealed class TournamentResults(Contest contest, ITournaments tournament
         var result = MatchResults.Common(ending, contest) with
         {
             IsWon = isBest && !ending.HasLeft,
-            TournamentId = ending.HasLeft ? null : contest.TournamentId,
+            TournamentId = ending.HasLeft || !tournaments.IsOpen(contest.TournamentId!) ? null : contest.TournamentId,
         };
         return (result, TableRecord.ToTable(new TournamentMatchEnded(new TournamentOutcome([score], isBest, standing.Place, standing.Lines))));
     }

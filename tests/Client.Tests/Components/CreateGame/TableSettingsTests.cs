@@ -15,7 +15,7 @@ public sealed class TableSettingsTests : IDisposable
     private readonly DuelGameModel _duel = new();
     private readonly RiskGameModel _risk = new();
     private readonly LadderSystem _ladder;
-    private readonly VIPModel _vip = new();
+    private readonly VIPModel _vip;
     private readonly FeatureLockLevels _features;
 
     public TableSettingsTests()
@@ -23,6 +23,7 @@ public sealed class TableSettingsTests : IDisposable
         var prefs = new Prefs(new Log());
         _ladder = new LadderSystem(_line.Game.Clock);
         _features = new FeatureLockLevels(prefs);
+        _vip = new VIPModel(_line.Game.Clock);
         _ladder.Leagues.Add(new League { Id = 0, TotalStars = 10 });
         _ladder.Leagues.Add(new League { Id = 1, TotalStars = 10, StarsOnWin = 2, StarsOnLose = -1, WinType = "win_type1", LoseType = "loss_type1" });
         _vip.Levels.Add(new VIPLevelModel { VIPLvl = 2, Perks = [new Perk(VipConst.Star, 1)] });

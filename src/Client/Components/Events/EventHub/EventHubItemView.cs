@@ -11,6 +11,7 @@ public sealed class EventHubItemView : Component
 
     private readonly Ramp _ramp;
     private Node _banner = null!;
+    private Node _window = null!;
     private Node _shade = null!;
     private Node _timer = null!;
     private Label _time = null!;
@@ -55,6 +56,9 @@ public sealed class EventHubItemView : Component
             _banner.ScaleTo(1, Appearing).From(Vector2.Zero).Ease(Ease.InCubic);
     }
 
+    /// <summary>One of the game's own pictures, which is always there.</summary>
+    public void SetPicture(string art) => _window.Child("Own").Fill().Add(new Image { Covers = true }).Sprite = GameLoop.Current.Pictures[art];
+
     public void Arrange()
     {
         var left = _timer.Active ? 286 : 40;
@@ -67,10 +71,10 @@ public sealed class EventHubItemView : Component
         _banner = Node.Child("Banner").Fill();
         _banner.Panel(EventPlates.BannerGround);
         Button = Node.Add<Button>();
-        var window = _banner.Child("Window").Fill(4);
-        window.Add(new Clip { Radius = Radius - 4 });
-        var picture = window.Child("Picture").Fill().Add(new Image { Covers = true });
-        Picture = window.Add(new AdvancedSpriteLoader(picture));
+        _window = _banner.Child("Window").Fill(4);
+        _window.Add(new Clip { Radius = Radius - 4 });
+        var picture = _window.Child("Picture").Fill().Add(new Image { Covers = true });
+        Picture = _window.Add(new AdvancedSpriteLoader(picture));
         _banner.Child("Frame").Fill().Panel(EventPlates.BannerFrame);
 
         Title = _banner.Child("Title").Place(38, 24, 500, 80).Label("", _ramp.Text(56));

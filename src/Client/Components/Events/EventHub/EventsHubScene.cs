@@ -32,7 +32,7 @@ public sealed class EventsHubScene : Scene
         var item = list.Child("Tournaments").Centre(EventHubItemView.Width, EventHubItemView.Height).Add(new EventHubItemView(Ramp.Purple));
         item.Title.Term(Captions.Events.Tournaments);
         item.Description.Term(Captions.Events.NextTournament);
-        item.Picture.TargetImage.Sprite = GameLoop.Current.Pictures[Art.Events.Tournaments];
+        item.SetPicture(Art.Events.Tournaments);
         item.Reward.Node.Active = item.IsFuture = false;
         return new TournamentHubItemView(item, item.Node.Locker(40));
     }

@@ -24,6 +24,11 @@ public sealed class LobbyBottomBarPresenter(LobbyBottomBar model, BadgesInfo bad
         disposables.Add(events.EventNotifications.Subscribe(count => view.Tabs.GetValueOrDefault(BottomBarButton.EventsHub)?.ShowBadge(count)));
         foreach (var (button, tab) in view.Tabs)
             tab.Button.Clicked += () => Fire(_signals[button]);
+        view.TournamentBar.Play.Clicked += signals.Fire<BottomBarPlaySignal>;
+        view.VipLevelsBar.ToFirst.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToFirst);
+        view.VipLevelsBar.ToPrevious.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToPrevious);
+        view.VipLevelsBar.ToNext.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToNext);
+        view.VipLevelsBar.ToLast.Clicked += () => signals.Fire(VIPLevelsBarNavigationSignal.ToLast);
     }
 
     private void UpdateActiveButton(BottomBarButton active)

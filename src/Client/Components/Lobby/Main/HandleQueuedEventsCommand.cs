@@ -7,6 +7,9 @@ namespace Components.Lobby;
 public sealed class HandleQueuedEventsCommand(
     IReadOnlyList<IEventAction> eventActions, IContextManager contexts, ApplicationState applicationState, Clock clock) : IActionCommandAsync
 {
+    /// <summary>Seconds between two popups: what the first has brought may have one of its own, which then comes first.</summary>
+    private const double Rest = 0.3;
+
     private readonly IEventAction[] _eventActions = [.. eventActions.OrderBy(action => action.Turn)];
 
     public async Task Execute(CancellationToken token)
@@ -19,7 +22,11 @@ public sealed class HandleQueuedEventsCommand(
                 await WaitUntilReady(token);
                 foreach (var action in _eventActions)
                     if (action.IsReady())
+                    {
+                        await UntilLobbyIsFree(token);
                         await action.Execute(token);
+                        await clock.Seconds(Rest, token);
+                    }
             }
         }
         finally
@@ -28,13 +35,16 @@ public sealed class HandleQueuedEventsCommand(
         }
     }
 
+    private Task UntilLobbyIsFree(CancellationToken token) =>
+        clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, token);
+
     private async Task WaitUntilReady(CancellationToken token)
     {
         using var waits = Token.Link(token);
         try
         {
             await Wait.First(waits.Token, [.. _eventActions.Select(action => action.WaitUntilReady(waits.Token))]);
-            await clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, waits.Token);
+            await UntilLobbyIsFree(waits.Token);
         }
         finally
         {

@@ -1,7 +1,14 @@
+using Components.ShopRewards;
+
 namespace Components.Lobby;
 
 public sealed class LobbyTopBarPresenter(
-    MenuTopPanelView view, LobbyTopBar model, IReactivePlayerGlobalData player, ApplicationState applicationState, Signals signals)
+    MenuTopPanelView view,
+    LobbyTopBar model,
+    IReactivePlayerGlobalData player,
+    UnifiedRewardsResponsesStackModel rewards,
+    ApplicationState applicationState,
+    Signals signals)
     : DisposablePresenter, IInitialize
 {
     private readonly SettingsSignal _settings = new();
@@ -19,6 +26,7 @@ public sealed class LobbyTopBarPresenter(
         view.Dices.Clicked += () => OpenShop(SetShopSectionSignal.ShopSection);
         view.Gold.Clicked += () => OpenShop(SetShopSectionSignal.BankSection);
 
+        disposables.Add(rewards.AreUnseen.Subscribe(areUnseen => view.AreBalancesHeld = areUnseen));
         disposables.Add(player.ChipsBalance.Subscribe(chips => view.ChipsCount = chips));
         disposables.Add(player.PowerDiceBalance.Subscribe(dice => view.DicesCount = dice));
         disposables.Add(player.GoldBalance.Subscribe(gold => view.GoldCount = gold));

@@ -26,6 +26,9 @@ public sealed class MenuTopPanelView
     public int GoldCount { set => Gold.Amount = value; }
     public int DicesCount { set => Dices.Amount = value; }
 
+    /// <inheritdoc cref="Counter.IsHeld"/>
+    public bool AreBalancesHeld { set => Chips.IsHeld = Gold.IsHeld = Dices.IsHeld = value; }
+
     /// <summary>What was won elsewhere is counted when the player is back.</summary>
     public void CatchUp()
     {

@@ -1,0 +1,86 @@
+namespace Components.TournamentLobby;
+
+/// <summary>The tournaments side by side. The one in the middle is chosen by a drag, a swipe or an arrow.</summary>
+public sealed class BetSwitcherView : Component
+{
+    private const float PageWidth = TournamentBetView.Width + 40;
+
+    /// <summary>Room at both ends, so that the first and the last card can stand in the middle.</summary>
+    private const int Padding = (int)(View.PageWidth - PageWidth) / 2;
+
+    private readonly List<TournamentBetView> _betViews = [];
+    private Node _content = null!;
+    private ScrollLeaperComponent _leaper = null!;
+    private IndexCatcher _catcher = null!;
+    private DotIndexingView _dots = null!;
+
+    /// <summary>The player moves the cards himself, or has let them go.</summary>
+    private bool _isDragged;
+
+    public PushButton ArrowLeft { get; private set; } = null!;
+    public PushButton ArrowRight { get; private set; } = null!;
+
+    /// <summary>Card i shows tournament i.</summary>
+    public IReadOnlyList<TournamentBetView> BetViews => _betViews;
+
+    /// <summary>The player has brought another card to the middle.</summary>
+    public event Action<int>? Chosen;
+
+    public event Action? LeaderboardAsked;
+
+    public void SetCount(int count)
+    {
+        while (_betViews.Count > count)
+        {
+            _betViews[^1].Unbind();
+            _betViews[^1].Node.Parent!.Destroy();
+            _betViews.RemoveAt(_betViews.Count - 1);
+        }
+        while (_betViews.Count < count)
+        {
+            var card = _content.Child($"Tournament{_betViews.Count + 1}").Centre(PageWidth, TournamentBetView.Height).Child("Card")
+                .Centre(TournamentBetView.Width, TournamentBetView.Height).Add<TournamentBetView>();
+            card.LeaderboardButton.Clicked += () => LeaderboardAsked?.Invoke();
+            _betViews.Add(card);
+        }
+        _dots.SetCount(count);
+    }
+
+    public void MoveTo(int index)
+    {
+        if (index < 0 || index >= _betViews.Count)
+            return;
+        _isDragged = false;
+        _leaper.SetCurrentIndex(index);
+        _leaper.ScrollTo(index);
+        _dots.MoveToPosition(index);
+        (ArrowLeft.Node.Active, ArrowRight.Node.Active) = (index > 0, index < _betViews.Count - 1);
+    }
+
+    protected override void Joined()
+    {
+        _content = Node.Child("Tournaments");
+        (_content.Anchors, _content.Pivot) = (new Anchors(0, 0, 0, 1), new Vector2(0, 0.5f));
+        _content.Add(new Line { FitsContent = true, Align = Align.Left, Padding = new Sides(Padding, Padding, 0, 0) });
+        var scroll = Node.Add(new ScrollView(_content) { Horizontal = true, Vertical = false });
+        var page = Node.Child("Page").Centre(PageWidth, 0);
+        ArrowLeft = Arrow("Previous", Anchors.Left, 56, Art.Icons.Back, Key.Left);
+        ArrowRight = Arrow("Next", Anchors.Right, -56, Art.Lobby.Next, Key.Right);
+        _dots = Node.Child("Dots").Fasten(Anchors.Bottom, 0, -34, 600, 30).Add<DotIndexingView>();
+        _catcher = Node.Add(new IndexCatcher(scroll, page) { Padding = new Vector2(Padding), ShiftAmplifier = 330 });
+        _leaper = Node.Add(new ScrollLeaperComponent(scroll, page) { VelocityTreshold = 1500, Easing = Ease.OutQuad });
+        scroll.DragBegan += () => _isDragged = true;
+        _catcher.OnIndexChange += index =>
+        {
+            if (_isDragged)
+                Chosen?.Invoke(index);
+        };
+    }
+
+    private PushButton Arrow(string name, Anchors side, float right, string picture, Key key)
+    {
+        var arrow = Node.Child(name).Fasten(side, right, 0, 100, 100).RoundButton(Ramp.Orange, picture).Sounding(Sounds.Slide);
+        (arrow.Button.Shortcut, arrow.Node.Active) = (key, false);
+        return arrow;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Components.TournamentLobby;
+
+/// <summary>What the lobby, the table and the results share about tournaments.</summary>
+public sealed class TournamentSharedModelInstaller : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Single<TournamentCreation>().AsAll();
+        bind.Single<Leaderboard>();
+        bind.Single<TournamentRewardPopupModel>();
+        bind.Single<ShowTournamentRewardCommand>().AsInterfaces();
+    }
+}

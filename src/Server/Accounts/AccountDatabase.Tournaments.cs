@@ -1,0 +1,57 @@
+namespace Server.Accounts;
+
+/// <content>The scores of running tournaments.</content>
+internal sealed partial class AccountDatabase
+{
+    /// <summary>Adds a match; the best score counts.</summary>
+    public void AddEntry(string tournament, TournamentEntry entry) => Run(
+        """
+        INSERT INTO tournament_entries (tournament, account, matches, score, at) VALUES ($tournament, $account, $matches, $score, $at)
+        ON CONFLICT DO UPDATE SET
+            matches = matches + excluded.matches,
+            at = iif(excluded.score > score, excluded.at, at),
+            score = max(score, excluded.score)
+        """,
+        ("$tournament", tournament),
+        ("$account", entry.Account),
+        ("$matches", entry.Matches),
+        ("$score", entry.Score),
+        ("$at", entry.At.ToUnixTimeMilliseconds()));
+
+    public IReadOnlyList<TournamentEntry> Entries(string tournament)
+    {
+        using var reader = Command(
+            "SELECT account, matches, score, at FROM tournament_entries WHERE tournament = $tournament",
+            [("$tournament", tournament)]).ExecuteReader();
+        var entries = new List<TournamentEntry>();
+        while (reader.Read())
+            entries.Add(new TournamentEntry(reader.GetInt32(0), reader.GetInt32(1), reader.GetInt32(2), DateTimeOffset.FromUnixTimeMilliseconds(reader.GetInt64(3))));
+        return entries;
+    }
+
+    /// <summary>The tournaments in which somebody has played.</summary>
+    public IReadOnlyList<string> Tournaments()
+    {
+        using var reader = Command("SELECT DISTINCT tournament FROM tournament_entries", []).ExecuteReader();
+        var tournaments = new List<string>();
+        while (reader.Read())
+            tournaments.Add(reader.GetString(0));
+        return tournaments;
+    }
+
+    public void RemoveEntries(string tournament) =>
+        Run("DELETE FROM tournament_entries WHERE tournament = $tournament", ("$tournament", tournament));
+
+    public void RemoveEntriesOf(int account) =>
+        Run("DELETE FROM tournament_entries WHERE account = $account", ("$account", account));
+
+    private void PrepareTournaments() => Run("""
+        CREATE TABLE IF NOT EXISTS tournament_entries (
+            tournament TEXT NOT NULL,
+            account INTEGER NOT NULL,
+            matches INTEGER NOT NULL,
+            score INTEGER NOT NULL,
+            at INTEGER NOT NULL,
+            PRIMARY KEY (tournament, account)) WITHOUT ROWID
+        """);
+}

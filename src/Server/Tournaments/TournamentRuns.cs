@@ -1,0 +1,75 @@
+using Protocol.Lobby;
+using Server.Accounts;
+using Server.Events;
+using Server.Loop;
+using Server.Matches;
+using Server.Settings;
+
+namespace Server.Tournaments;
+
+/// <summary>The tournaments by the clock: whoever plays gets a place, and his prize when one is over.</summary>
+internal sealed class TournamentRuns : ITournaments
+{
+    private const int PodiumPlaces = 3;
+
+    private readonly TournamentSettings _settings;
+    private readonly AccountBook _accounts;
+    private readonly ServerLoop _loop;
+    private readonly TournamentCalendar _calendar;
+    private readonly TournamentRivals _rivals;
+
+    public TournamentRuns(ServerOptions options, ServerSettings settings, AccountBook accounts, Rivals rivals, ServerLoop loop)
+    {
+        (_settings, _accounts, _loop) = (settings.Tournaments, accounts, loop);
+        _calendar = new TournamentCalendar(settings.Tournaments, accounts.Started, options.TournamentLength);
+        _rivals = new TournamentRivals(settings, rivals);
+        SettleEnded();
+    }
+
+    /// <summary>Those that can be entered now.</summary>
+    public IReadOnlyList<TournamentRun> Running => _calendar.At(_loop.Today);
+
+    /// <summary>When the next one begins.</summary>
+    public DateTimeOffset Next(DateTimeOffset today) => _calendar.Next(today);
+
+    public Stake? Find(string tournamentId) =>
+        Running.FirstOrDefault(run => run.Id == tournamentId) is { } run ? new Stake(run.Kind.Bet.Type, run.Kind.Bet.Value) : null;
+
+    public bool IsOpen(string tournamentId) => _calendar.Find(tournamentId) is { } run && _loop.Today < run.Closes;
+
+    public TournamentStanding Standing(string tournamentId, int accountId, int score)
+    {
+        var run = _calendar.Find(tournamentId) ?? throw new InvalidOperationException($"There was no tournament {tournamentId}.");
+        return Of(run).With(accountId, score, _loop.Today);
+    }
+
+    public Standings Of(TournamentRun run) => new(run, _rivals.Of(run), _accounts, _settings, _loop.Today);
+
+    /// <summary>Gives everybody his place in what is over, also since the server last ran, and waits for the next end.</summary>
+    private void SettleEnded()
+    {
+        var today = _loop.Today;
+        foreach (var id in _accounts.TournamentEntries.Tournaments)
+        {
+            if (_calendar.Find(id) is not { } run)
+                _accounts.Settle(id, (account, _) => account);
+            else if (run.Closes <= today)
+                Settle(run);
+        }
+
+        var next = _calendar.At(today - (Running[0].Closes - Running[0].End)).Min(run => run.Closes);
+        _loop.After(next - today, SettleEnded);
+    }
+
+    private void Settle(TournamentRun run)
+    {
+        var standings = Of(run);
+        var podium = standings.Podium(PodiumPlaces);
+        _accounts.Settle(run.Id, (account, entry) =>
+        {
+            var place = standings.PlaceOf(account.Id);
+            var over = new TournamentOver(run.Kind.Name, place, entry.Score, podium, standings.PrizesAt(place));
+            return account with { EndedTournaments = [.. account.EndedTournaments, over] };
+        });
+    }
+}

@@ -1,0 +1,157 @@
+using Protocol;
+using Server.Accounts;
+
+namespace Play.Levels;
+
+/// <summary>New levels and the end of a league season: told once, and paid once, whatever comes between.</summary>
+public sealed class LevelsTests : IDisposable
+{
+    private static readonly TimeSpan _season = TimeSpan.FromHours(2);
+
+    private readonly World _world = new(options: options => options with
+    {
+        ComputerJoinsAfter = TimeSpan.FromSeconds(4), RaisesLevels = true, LeagueSeason = _season,
+    });
+
+    private int? _id;
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void A_new_level_is_celebrated_until_its_rewards_are_collected()
+    {
+        var player = EntersLobby();
+        player.ChoosesDuel();
+        player.BeginsDuel();
+        player.PlaysToTheEnd();
+        player.Taps($"{SceneNames.GameOver_DuelGame}/Continue");
+        player.Waits(SceneNames.Popup_LevelUp);
+        player.Sees("New level!");
+        player.Heard(Sounds.FrameChange);
+        player.Finds("LevelUp_Popup/Collect");
+        player.Dispose();
+
+        player = EntersLobby();
+        var before = player.Get<IPlayerGlobalData>().ChipsBalance;
+        player.Waits(SceneNames.Popup_LevelUp);
+        player.Sees("200");
+        player.Taps("LevelUp_Popup/Collect");
+        player.Leaves(SceneNames.Popup_LevelUp);
+        player.Passes(2);
+        player.AssertBalances();
+        Assert.Equal(before + 200, player.Get<IPlayerGlobalData>().ChipsBalance);
+        player.Dispose();
+
+        player = EntersLobby();
+        player.Passes(10);
+        Assert.False(player.IsSeen("LevelUp_Popup/Collect"));
+        Assert.True(player.CanTap("Lobby_Main/Play"));
+    }
+
+    [Fact]
+    public void A_claim_that_gets_no_answer_says_so_and_can_be_made_at_the_next_visit()
+    {
+        var player = EntersLobby();
+        Changes(account => account with { Level = 2 });
+        player.Finds("LevelUp_Popup/Collect");
+        _world.Server.Faults.UnansweredRequest = NetworkCodes.Master.ClaimLevelUpRewards;
+        player.Taps("LevelUp_Popup/Collect");
+        player.Leaves(SceneNames.Popup_LevelUp, atMost: 10);
+        player.Taps("System_Message/Green");
+        player.Leaves(SceneNames.SystemMessage);
+        player.Dispose();
+
+        player = EntersLobby();
+        player.Taps("LevelUp_Popup/Collect");
+        player.Leaves(SceneNames.Popup_LevelUp);
+        player.Passes(2);
+        player.AssertBalances();
+        Assert.Equal(3000 + 200, player.Get<IPlayerGlobalData>().ChipsBalance);
+    }
+
+    [Fact]
+    public void The_end_of_a_season_brings_one_reward_also_for_a_season_missed()
+    {
+        var player = EntersLobby();
+        Changes(account => account with { Stars = 13 });
+        _world.Passes(_season.TotalSeconds);
+        player.Waits(SceneNames.Popup_LeagueReward);
+        player.Sees("Copper league");
+        player.Taps("LeagueReward_Popup/Claim");
+        player.Leaves(SceneNames.Popup_LeagueReward);
+        player.Passes(2);
+        player.AssertBalances();
+        Assert.Equal((4000, 0), (player.Get<IPlayerGlobalData>().ChipsBalance, player.Get<IPlayerGlobalData>().LeagueId));
+
+        // He wins a few stars, and comes back seasons later.
+        Changes(account => account with { Stars = 4 });
+        player.Dispose();
+        using (var other = _world.Player("other"))
+            other.Passes(3 * _season.TotalSeconds);
+        player = EntersLobby();
+        player.Waits(SceneNames.Popup_LeagueReward);
+        player.Sees("Pebble league");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_LeagueReward);
+        player.Dispose();
+
+        player = EntersLobby();
+        player.Taps("LeagueReward_Popup/Claim");
+        player.Leaves(SceneNames.Popup_LeagueReward);
+        player.Passes(10);
+        Assert.Equal(4500, player.Get<IPlayerGlobalData>().ChipsBalance);
+        Assert.False(player.IsSeen("LeagueReward_Popup/Claim"));
+    }
+
+    [Fact]
+    public void Several_popups_wait_for_their_turn_and_none_is_lost()
+    {
+        var player = EntersLobby();
+        player.Dispose();
+        Changes(account => account with { Level = 3, EndedSeasons = [25], Duels = account.Duels with { Games = 10 } });
+
+        player = EntersLobby();
+        player.Taps("LevelUp_Popup/Collect");
+        player.Taps("LeagueReward_Popup/Claim");
+        // What was on the cards is shown before the next one.
+        player.Waits(SceneNames.Popup_ShopRewards);
+        Assert.False(player.IsSeen("RateUs_Popup/Excellent"));
+        player.Passes(3);
+        player.Presses(Key.Escape);
+        player.Taps("RateUs_Popup/Excellent");
+        player.Sees("Thank you! Bring your friends along.");
+        player.Taps("RateUs_Popup/Send");
+        player.Leaves(SceneNames.Popup_RateUs);
+        player.Passes(2);
+        player.AssertBalances();
+        Assert.Equal(5, _world.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Rating);
+        Assert.True(player.CanTap("Lobby_Main/Play"));
+    }
+
+    [Fact]
+    public void The_best_players_of_the_season_are_shown()
+    {
+        var player = EntersLobby();
+        Changes(account => account with { Stars = 12, Level = 2, RewardedLevel = 2 });
+        player.Passes(6);
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.SelectGameScene);
+        player.Taps($"{SceneNames.SelectGameScene}/BestPlayers");
+        player.Waits(SceneNames.TopRanksPopup);
+        player.Sees(player.Get<IPlayerGlobalData>().Username!);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.TopRanksPopup);
+    }
+
+    private TestPlayer EntersLobby()
+    {
+        if (_id != null)
+            return _world.ComesBack("player");
+        var player = _world.Player("player");
+        player.Waits(SceneNames.Lobby_Main);
+        _id = player.Get<IPlayerGlobalData>().PlayerId;
+        return player;
+    }
+
+    private void Changes(Func<Account, Account> change) => _world.Server.Accounts.Change(_id!.Value, change);
+}

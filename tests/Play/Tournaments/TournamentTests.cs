@@ -1,0 +1,156 @@
+using Components.TournamentLobby;
+
+namespace Play.Tournaments;
+
+/// <summary>Tournaments from their lobby to the prize, with two players and the computer's.</summary>
+public sealed class TournamentTests : IDisposable
+{
+    private const string Lobby = SceneNames.TournamentGame;
+    private const string Result = SceneNames.GameOver_Tournament;
+    private const string Reward = SceneNames.Popup_TournamentReward;
+    private const int Stake = 500;
+
+    private readonly World _world = new(options: options => options with { TournamentLength = TimeSpan.FromHours(2) });
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Two_players_compete_and_each_gets_his_place_when_it_is_over()
+    {
+        var (ada, bob) = (Comes("Ada"), Comes("Bob"));
+        ada.Sees("Play as often as you like");
+        ada.Taps($"{Lobby}/Understood");
+        ada.Sees("Play once and you’re in!");
+        var before = ada.Get<IPlayerGlobalData>().ChipsBalance;
+        ada.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+        ada.Waits(SceneNames.Game, atMost: 20);
+        var id = ada.Get<TournamentCreation>().TournamentID;
+        ada.PlaysToTheEnd(Result);
+        ada.Passes(6);
+
+        // Another match, and back to see what has become of both.
+        ada.Taps($"{Result}/NewGame");
+        ada.Waits(SceneNames.Game, atMost: 20);
+        ada.PlaysToTheEnd(Result);
+        ada.Passes(6);
+        ada.Taps($"{Result}/Back");
+        ada.Waits(SceneNames.Lobby_Main);
+        ada.Passes(2);
+        ada.AssertBalances();
+        Assert.Equal(before - 2 * Stake, ada.Get<IPlayerGlobalData>().ChipsBalance);
+        var best = _world.Server.Accounts.TournamentEntries.Of(id).Single().Score;
+
+        // Bob has watched the whole time, and sees her name in the list.
+        bob.Taps($"{Lobby}/Understood");
+        bob.Taps($"{Lobby}/Tournament1/Leaderboard");
+        bob.Waits(SceneNames.Popup_Leaderboard);
+        bob.Sees($"{best}");
+        bob.Presses(Key.Escape);
+        bob.Leaves(SceneNames.Popup_Leaderboard);
+
+        // The end comes: she is at home and gets her place, and he sees the next one begin.
+        _world.Passes(2 * 3600 + 310);
+        ada.Waits(Reward);
+        ada.Sees($"{best}");
+        ada.Taps($"{Reward}/Claim");
+        ada.Leaves(Reward);
+        ada.Passes(3);
+        Assert.Empty(_world.Server.Accounts.Get(ada.Get<IPlayerGlobalData>().PlayerId).EndedTournaments);
+        Assert.NotEqual(id, bob.Get<TournamentCreation>().TournamentID);
+        bob.Presses(Key.Escape);
+        bob.Waits(SceneNames.Lobby_Main);
+    }
+
+    [Fact]
+    public void Whoever_cannot_pay_is_told_and_a_prize_waits_for_whoever_was_away()
+    {
+        var player = Comes("Ada", chips: Stake);
+        player.Taps($"{Lobby}/Understood");
+        player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.PlaysToTheEnd(Result);
+        player.Passes(6);
+        player.Taps($"{Result}/NewGame");
+        player.Sees("more chips");
+        player.Dispose();
+
+        _world.Passes(5 * 3600);
+        _world.RestartsServer();
+        player = _world.ComesBack("Ada");
+        player.Waits(Reward);
+        player.Presses(Key.Escape);
+        player.Leaves(Reward);
+        player.Dispose();
+
+        // Closed without a claim, it comes again.
+        player = _world.ComesBack("Ada");
+        player.Taps($"{Reward}/Claim");
+        player.Leaves(Reward);
+        player.Passes(3);
+        player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
+    public void A_tournament_that_ends_during_a_match_takes_no_further_ones()
+    {
+        var player = Comes("Ada");
+        player.Taps($"{Lobby}/Understood");
+        player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+        player.Waits(SceneNames.Game, atMost: 20);
+        var id = player.Get<TournamentCreation>().TournamentID;
+        player.PlaysToTheEnd(Result);
+        player.Passes(2 * 3600);
+        player.Taps($"{Result}/NewGame");
+        player.Sees("This tournament is over");
+        Assert.Null(_world.Server.Tournaments.Find(id));
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Waits(SceneNames.Lobby_Main, atMost: 20);
+    }
+
+    [Fact]
+    public void A_match_goes_on_after_the_window_was_closed_and_so_does_the_tournament()
+    {
+        var player = Comes("Ada");
+        player.Taps($"{Lobby}/Understood");
+        player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.Passes(5);
+        var id = player.Get<TournamentCreation>().TournamentID;
+        player.Dispose();
+
+        player = _world.ComesBack("Ada");
+        // While a lock of the lobby opens, nothing else does.
+        player.Passes(6);
+        Enters(player);
+        player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+        player.Waits(SceneNames.Game, atMost: 20);
+        Assert.Equal(10_000 - Stake, player.Get<IPlayerGlobalData>().ChipsBalance);
+        player.PlaysToTheEnd(Result);
+        player.Passes(6);
+        player.Taps($"{Result}/NewGame");
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.PlaysToTheEnd(Result);
+        Assert.Equal(2, _world.Server.Accounts.TournamentEntries.Of(id).Single().Matches);
+    }
+
+    /// <summary>A player of level 5 who has come to the tournaments.</summary>
+    private TestPlayer Comes(string name, int chips = 10_000)
+    {
+        var player = _world.Player(name);
+        player.Waits(SceneNames.Lobby_Main);
+        _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Level = 5, RewardedLevel = 5, Chips = chips });
+        player.Passes(6);
+        Enters(player);
+        return player;
+    }
+
+    private static void Enters(TestPlayer player)
+    {
+        player.Taps("Lobby_Bars/Tabs/EventsHub");
+        // The lock opens before his eyes.
+        player.Passes(2);
+        player.Taps($"{SceneNames.EventsHub}/Tournaments/Enter");
+        player.Waits(Lobby);
+        player.Passes(1);
+    }
+}

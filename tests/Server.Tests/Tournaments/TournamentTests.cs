@@ -1,0 +1,116 @@
+using Protocol;
+using Protocol.Lobby;
+using Protocol.Settings;
+using Server.Matches;
+using Master = Protocol.NetworkCodes.Master;
+
+namespace Server.Tests.Tournaments;
+
+public sealed class TournamentTests
+{
+    private const double Hour = 3600;
+    private const int BeyondAll = 50_000;
+
+    [Fact]
+    public void Whoever_watches_sees_pool_places_and_his_own_standing_change()
+    {
+        using var server = new TestServer();
+        var (ada, bob) = (server.Player('a'), server.Player('b'));
+        ada.Ask(Master.SubscribeToTornaments);
+        var first = News(ada).Single();
+        Assert.Equal(("all", 3), (first.Extent, first.Tournaments.Count));
+        var daily = Daily(first);
+        Assert.Equal((0, 0, 19 * 3600), (daily.Own.Place, daily.Own.Score, daily.SecondsLeft));
+        Assert.Equal(new TournamentBet(RewardType.Chips, 500), daily.Bets[0]);
+
+        // Bob beats everybody, and Ada does so later: he stays the first.
+        Plays(server, bob, daily.Id, BeyondAll);
+        server.Pass(3);
+        var changed = Daily(News(ada)[^1]);
+        Assert.Equal((TournamentNews.Changes, BeyondAll, 0), (News(ada)[^1].Extent, changed.Groups[0].LowestScore, changed.Own.Place));
+        Plays(server, ada, daily.Id, BeyondAll);
+        server.Pass(3);
+        Assert.Equal((2, BeyondAll), Daily(News(ada)[^1]).Own is var own ? (own.Place, own.Score) : default);
+
+        var leaders = TableRecord.Read<TournamentLeaders>(ada.Ask(Master.TournamentLeaderboard, new Table { [0] = daily.Id })!).Players;
+        Assert.Equal([server.Game.Accounts.Get(bob.Id).Name, server.Game.Accounts.Get(ada.Id).Name], leaders.Take(2).Select(one => one.Name));
+        Assert.True(leaders[1].IsLocal);
+
+        // The others go on playing, so the pool grows until the end; then there is a new tournament in its place.
+        server.Pass(19 * Hour);
+        var pools = News(ada).Select(news => news.Tournaments.GetValueOrDefault(daily.Id)).OfType<Table>().Where(one => one.Count > 0)
+            .Select(one => TableRecord.Read<TournamentInfo>(one).Pools[0].Value).ToList();
+        Assert.Equal(pools.Order(), pools);
+        Assert.True(pools[^1] > pools[0]);
+        var end = News(ada).Last(news => news.Tournaments.ContainsKey(daily.Id));
+        Assert.Equal((0, 2), (end.Tournaments[daily.Id].Count, end.Tournaments.Count));
+
+        ada.Ask(Master.UnsubscribeFromTornaments);
+        var told = News(ada).Count;
+        server.Pass(2 * Hour);
+        Assert.Equal(told, News(ada).Count);
+    }
+
+    [Fact]
+    public void What_ends_while_nobody_is_there_is_settled_once_and_its_prize_is_taken_once()
+    {
+        using var server = new TestServer();
+        var ada = server.Player();
+        ada.Ask(Master.SubscribeToTornaments);
+        var daily = Daily(News(ada).Single());
+        Plays(server, ada, daily.Id, 100);
+        Plays(server, ada, daily.Id, BeyondAll);
+        var before = server.Game.Accounts.Get(ada.Id);
+
+        server.KillAndStart(() => server.Clock.Pass(TimeSpan.FromHours(30), () => { }));
+        server.KillAndStart();
+        ada = server.Player();
+        server.Pass(10);
+        var over = TableRecord.Read<TournamentOver>(ada.Events.Single(one => one.Code == Master.TournamentReward).Content);
+        Assert.Equal(("tournament/daily", 1, BeyondAll, 3), (over.Title, over.Place, over.Score, over.Podium.Count));
+        Assert.Equal([new Prize(RewardType.Chips, over.Prizes[0].Value), new Prize(RewardType.Chest, 1, "golden")], over.Prizes);
+
+        Assert.Equal([true, false], new[] { Claim(ada), Claim(ada) });
+
+        // The chest has opened in the lobby and held more.
+        Assert.InRange(server.Game.Accounts.Get(ada.Id).Chips - before.Chips - over.Prizes[0].Value, 1, 5000);
+        server.Pass(100 * Hour);
+        Assert.Equal(1, ada.Count(Master.TournamentReward));
+    }
+
+    [Fact]
+    public void A_match_under_way_at_the_end_counts_for_five_minutes_more()
+    {
+        using var server = new TestServer();
+        var (ada, bob) = (server.Player('a'), server.Player('b'));
+        ada.Ask(Master.SubscribeToTornaments);
+        var daily = Daily(News(ada).Single());
+        Plays(server, bob, daily.Id, 2000);
+        server.Pass(19 * Hour + 240);
+        Assert.Equal((null, true), (server.Game.Tournaments.Find(daily.Id), server.Game.Tournaments.IsOpen(daily.Id)));
+
+        Plays(server, ada, daily.Id, BeyondAll);
+        server.Pass(70);
+        Assert.False(server.Game.Tournaments.IsOpen(daily.Id));
+        Assert.Equal(1, TableRecord.Read<TournamentOver>(ada.Events.Single(one => one.Code == Master.TournamentReward).Content).Place);
+        Assert.Equal(1, bob.Count(Master.TournamentReward));
+    }
+
+    private static TournamentInfo Daily(TournamentNews news) => news.Tournaments.Values.Where(one => one.Count > 0)
+        .Select(TableRecord.Read<TournamentInfo>).First(one => one.Name == "tournament/daily");
+
+    private static List<TournamentNews> News(TestClient client) =>
+        [.. client.Events.Where(one => one.Code == Master.TournamentsInfo).Select(one => TableRecord.Read<TournamentNews>(one.Content))];
+
+    private static bool Claim(TestClient client) => client.Ask(Master.ClaimMailReward, TableRecord.ToTable(new ClaimMail(MailType.Tournament)))![0] is true;
+
+    private static void Plays(TestServer server, TestClient client, string tournament, int score)
+    {
+        var match = Guid.NewGuid().ToString();
+        server.Game.Accounts.Open(new OpenMatch(match, MatchMode.Tournament, new Stake(RewardType.Chips, 500), [client.Id]));
+        server.Game.Accounts.Close(match, [new MatchResult
+        {
+            AccountId = client.Id, Mode = MatchMode.Tournament, Bet = 500, IsWon = true, Score = score, OpponentMark = 50, TournamentId = tournament,
+        }]);
+    }
+}
