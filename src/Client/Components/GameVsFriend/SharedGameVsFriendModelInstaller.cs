@@ -1,0 +1,37 @@
+using Components.GameVsFriend;
+using Components.InviteFriends;
+
+namespace Components.GameVsFriend
+{
+    /// <summary>Challenges between friends, both ways. A player can be invited wherever he is.</summary>
+    public sealed class SharedGameVsFriendModelInstaller : Installer
+    {
+        public override void Install(Bindings bind)
+        {
+            bind.Single<InvitationChain>();
+            bind.Signal<InviteFriendToPlaySignal>().Runs<InvitationChain>();
+            bind.Hears<LeaveRoomCommand>();
+
+            bind.Single<GameVsFriendJoining>();
+            bind.Single<InvitationDispatcher>();
+            bind.Single<AcceptInvitationCommand>();
+            bind.Single<JoinRoomByInviteCommand>();
+            bind.Single<PushNotificationsController>().AsInterfaces();
+            bind.Signal<InvitationToPlayReceivedSignal>().Calls<InvitationDispatcher>((dispatcher, signal) => dispatcher.OnReceivedInvitation(signal));
+            bind.On<SceneActivatedSignal>().About(SceneNames.Lobby_Main).Calls<InvitationDispatcher>((dispatcher, _) => dispatcher.OnEnterLobby());
+            bind.On<JoinVsFriendRoomSignal>().Runs<JoinRoomByInviteCommand>();
+        }
+    }
+}
+
+namespace Core
+{
+    public sealed partial class RootScene
+    {
+        partial void InstallFriends(Bindings bind)
+        {
+            bind.Install<SharedGameVsFriendModelInstaller>();
+            bind.Install<AppServicesInstaller>();
+        }
+    }
+}
