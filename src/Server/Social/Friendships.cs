@@ -11,10 +11,10 @@ internal sealed class Friendships(AccountBook accounts, OnlinePlayers players)
     public bool AreFriends(int one, int other) =>
         accounts.Find(one)?.Friends.All.Contains(other) == true && accounts.Find(other)?.Friends.All.Contains(one) == true;
 
-    /// <summary>Somebody asks the one across the table.</summary>
+    /// <summary>Somebody asks the one across the table, who may have left it after the match.</summary>
     public void AskOpponent(Seat from, Table content)
     {
-        if (from.Room.Seats.FirstOrDefault(seat => seat != from) is { IsComputer: false } opponent && content[0] is int id && id == opponent.AccountId)
+        if (content[0] is int id && (from.Room.Seats.Any(seat => seat != from && seat.AccountId == id) || accounts.Get(from.AccountId).Friends.Opponents.Contains(id)))
             Ask(from.AccountId, id);
     }
 

@@ -1,5 +1,8 @@
+using Components.Chat;
 using Components.GameVsFriend;
 using Components.InviteFriends;
+using GameLogic;
+using GameLogic.Commands;
 
 namespace Components.GameVsFriend
 {
@@ -11,6 +14,10 @@ namespace Components.GameVsFriend
             bind.Single<InvitationChain>();
             bind.Signal<InviteFriendToPlaySignal>().Runs<InvitationChain>();
             bind.Hears<LeaveRoomCommand>();
+
+            // Asked for at the table and on the result alike.
+            bind.Single<RequestFriendCommand>();
+            bind.Signal<AddFriendSignal>().Runs<RequestFriendCommand>();
 
             bind.Single<GameVsFriendJoining>();
             bind.Single<InvitationDispatcher>();
@@ -32,6 +39,7 @@ namespace Core
         {
             bind.Install<SharedGameVsFriendModelInstaller>();
             bind.Install<AppServicesInstaller>();
+            bind.Install<ChatSharedModelInstaller>();
         }
     }
 }
