@@ -2,12 +2,12 @@ using Components.AdsManagement;
 
 namespace Components.Events.Combomania;
 
-/// <summary>Offers to multiply the points of the duel, if it has brought any.</summary>
-public sealed class MoveToEventCombomaniaWatchAdCommand(CombomaniaSharedModel points, SceneTransitionController scenes) : IActionCommand
+/// <summary>Offers to multiply the points of the duel, if it has brought any and there is an advert to be watched.</summary>
+public sealed class MoveToEventCombomaniaWatchAdCommand(CombomaniaSharedModel points, RewardedAdManager adverts, SceneTransitionController scenes) : IActionCommand
 {
     public void Execute()
     {
-        if (points.EarnedPoints.Value > 0 && points.SkinAsset.Value.Length > 0)
+        if (points.EarnedPoints.Value > 0 && points.SkinAsset.Value.Length > 0 && adverts.Load())
             scenes.LoadAndActivate(SceneNames.Event_Combomania_WatchAd);
     }
 
