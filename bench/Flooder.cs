@@ -12,7 +12,7 @@ internal sealed class Flooder(BuiltServer server)
 
     public void Step()
     {
-        if (_link is not { State: LinkState.Open })
+        if (_link is null or { State: LinkState.Closed })
         {
             var credentials = new Credentials(new string('f', 32));
             foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", credentials.UserId), ("version", "1.0.0"), ("acc_type", "0")])

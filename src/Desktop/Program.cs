@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Core;
 using Desktop;
 using Engine;
+using Protocol;
 using Server.Hosting;
 
 const string title = "Dobrix";
@@ -79,6 +80,7 @@ static int Play(Options options, string home)
 
 static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own)
 {
+    Task.Run(TableRecord.Prepare);
     var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, profile, log) { HasHelpers = true };
     game.App.Name = title;
     game.App.Language = language ?? game.App.Language;

@@ -31,6 +31,28 @@ public sealed class AdvertTests : IDisposable
         Assert.Equal(3100, player.Get<IPlayerGlobalData>().ChipsBalance);
     }
 
+    [Fact]
+    public void What_was_watched_counts_once_even_if_nobody_heard_of_it_before_the_game_was_closed()
+    {
+        var player = Comes();
+        Watches(player, AdPlacementCodes.FREE_REWARDS);
+        player.Sees("The reward is yours");
+        _world.IsDown = true;
+        player.Taps($"{Sheet}/Close");
+        player.Passes(2);
+        player.Dispose();
+        _world.IsDown = false;
+        for (var start = 0; start < 2; start++)
+        {
+            player = _world.Player("player");
+            player.Taps($"{SceneNames.LoginScreen}/Guest");
+            player.Waits(SceneNames.Lobby_Main);
+            player.Passes(8);
+            Assert.Equal(3100, player.Get<IPlayerGlobalData>().ChipsBalance);
+            player.Dispose();
+        }
+    }
+
     [Theory]
     [InlineData(AdvertOutcome.None, AdStatus.Skipped, "No ad is ready")]
     [InlineData(AdvertOutcome.Failure, AdStatus.Failed, "That didn’t work")]

@@ -49,7 +49,31 @@ public sealed class ShopTests : IDisposable
         }
         player.Taps($"{Shop}/power_dice_ads/Buy");
         Takes(player, "1");
+
+        // Points for the club, and new lots before their time.
+        player.Turns($"{Shop}/power_dice_ads", -12);
+        player.Taps($"{Shop}/vip_points_100/Buy");
+        Takes(player, "100");
+        player.Taps($"{Shop}/Renew");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Turns($"{Shop}/vip_points_100", 40);
+        player.Taps($"{Shop}/chips_11000/Buy");
+        Takes(player, "11000");
+        Assert.Equal((25_000, 200, 17), Balances(player));
         player.AssertBalances();
+
+        var reports = File.ReadAllText(Path.Combine(player.Game.Profile.Folder, "analytics.txt"));
+        foreach (var report in (string[])
+        [
+            """screen_view {"screen_class":"Lobby","screen_name":"Shop_Main"}""",
+            """revenue {"price":4990000,"currency":"USD"}""",
+            """purchase_successful {"product_id":"net.morvanta.dobrix.gold550"}""",
+            """purchase_lot {"product_id":"chips_11000","product_type":1,"amount":11000,"price":100}""",
+        ])
+            Assert.Contains(report, reports);
+        Assert.DoesNotContain(player.Get<IPlayerGlobalData>().Username!, reports);
+        Assert.DoesNotContain(player.Game.Run(ClientInfo.GetUserId), reports);
     }
 
     [Fact]

@@ -43,6 +43,14 @@ public class TableRecordTests
         Assert.StartsWith(error, Assert.Throws<ProtocolException>(() => TableRecord.Read<Everything>(table)).Message, StringComparison.Ordinal);
     }
 
+    /// <summary>Looking them up at run time takes a first start a tenth of a second.</summary>
+    [Fact]
+    public void The_settings_are_read_with_what_was_made_at_build_time()
+    {
+        TableRecord.Prepare();
+        Assert.IsType<MessageJson>(MessageJson.Shared.GetTypeInfo(typeof(Protocol.Settings.DuelTables)).OriginatingResolver);
+    }
+
     [Fact]
     public void What_happened_in_a_match_stands_under_the_first_key()
     {

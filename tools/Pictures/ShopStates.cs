@@ -9,6 +9,18 @@ internal static class ShopStates
         ("special", studio => Open(studio, SetShopSectionSignal.SpecialSection)),
         ("bank", studio => Open(studio, SetShopSectionSignal.BankSection)),
         ("shop", studio => Open(studio, SetShopSectionSignal.ShopSection)),
+        ("shop-end", studio =>
+        {
+            Open(studio, SetShopSectionSignal.ShopSection);
+            studio.Fire(new SetShopFocusCategorySignal { FocusCategory = "vip status" });
+            studio.Passes(0.6);
+        }),
+        ("bank-end", studio =>
+        {
+            Open(studio, SetShopSectionSignal.BankSection);
+            studio.Fire(new SetShopFocusCategorySignal { FocusCategory = "shop/chests" });
+            studio.Passes(0.6);
+        }),
         ("rules", studio =>
         {
             Open(studio, SetShopSectionSignal.ShopSection);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Protocol.Messages;
 using Protocol.Wire;
 
@@ -84,6 +85,9 @@ public sealed partial class RealtimeClient : IDisposable
 
     public NetworkSimulation Simulation { get; } = new();
 
+    /// <summary>When hearing has taken so long, the other messages wait for the next <see cref="Service"/>. Null hears them all.</summary>
+    public TimeSpan? LongestTurn { get; set; }
+
     /// <summary>False when <see cref="Service"/> has nothing to do before something arrives or a time runs out.</summary>
     public bool HasWork =>
         State == ClientState.Disconnecting
@@ -162,8 +166,16 @@ public sealed partial class RealtimeClient : IDisposable
         line.Service();
         if (State == ClientState.Connecting && line.IsOpen)
             LogIn();
+        var begun = Stopwatch.GetTimestamp();
         while (_line == line && line.TryTake(out var message))
+        {
             Hear(message);
+            if (!(Stopwatch.GetElapsedTime(begun) > LongestTurn))
+                continue;
+            if (line.HasWork)
+                Stirred?.Invoke();
+            break;
+        }
 
         if (_line == line)
             Watch(line);

@@ -27,6 +27,27 @@ internal sealed partial class MessageJson : JsonSerializerContext
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
-        TypeInfoResolver = JsonTypeInfoResolver.Combine(Default, new DefaultJsonTypeInfoResolver()),
+        // Not "Default", which the other half of this class may not have made yet.
+        TypeInfoResolver = JsonTypeInfoResolver.Combine(new MessageJson(), new DefaultJsonTypeInfoResolver()),
     };
+
+    /// <summary>Looks up all that was made at build time, with everything that it holds.</summary>
+    public static void Prepare()
+    {
+        var known = new HashSet<Type>();
+        foreach (var attribute in typeof(MessageJson).GetCustomAttributesData())
+            if (attribute.AttributeType == typeof(JsonSerializableAttribute))
+                Prepare((Type)attribute.ConstructorArguments[0].Value!);
+
+        void Prepare(Type type)
+        {
+            if (!known.Add(type))
+                return;
+            var info = Shared.GetTypeInfo(type);
+            foreach (var property in info.Properties)
+                Prepare(property.PropertyType);
+            if (info.ElementType is { } element)
+                Prepare(element);
+        }
+    }
 }

@@ -17,6 +17,18 @@ public static class TableRecord
     /// <exception cref="ProtocolException">Something is missing or of another type than agreed.</exception>
     public static T Read<T>(Table table) where T : notnull => (T)ShapeOf(typeof(T)).Read(table);
 
+    /// <summary>
+    /// Looks up how everything that the server tells is laid out, for which the first message of each kind would wait. May be
+    /// called on any thread.
+    /// </summary>
+    public static void Prepare()
+    {
+        foreach (var type in typeof(TableRecord).Assembly.GetTypes())
+            if (type.IsDefined(typeof(EventAttribute), inherit: false))
+                ShapeOf(type);
+        MessageJson.Prepare();
+    }
+
     /// <summary>The attribute that says what kind of message a record is, such as <see cref="EventAttribute"/>.</summary>
     public static TAttribute Kind<T, TAttribute>() where TAttribute : Attribute =>
         Kinds<T, TAttribute>.Found

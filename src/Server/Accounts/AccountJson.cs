@@ -15,6 +15,9 @@ internal static class AccountJson
         RespectNullableAnnotations = true,
     };
 
+    /// <summary>Looks up what the first account would wait for. May be called on any thread.</summary>
+    public static void Prepare() => Read(Write(new Account { Id = 0, Type = default, Name = "", Avatar = "", Created = default }));
+
     public static string Write(Account account) => JsonSerializer.Serialize(account, _options);
 
     /// <returns>Null when this is no account.</returns>

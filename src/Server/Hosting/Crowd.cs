@@ -9,14 +9,14 @@ internal sealed class Crowd(TimeProvider time)
     /// <summary>Connections at one time. A player has one for the game and a few for pictures; behind one address may live a whole school.</summary>
     private const int MostOfOne = 200;
 
-    private const int MostTogether = 4000;
+    private const int MostTogether = 10_000;
 
     /// <summary>What is work for the server: to let somebody in, to answer a form. Each house may ask for so much at once, and then steadily.</summary>
     private const double Burst = 400;
     private const double PerSecond = 10;
 
     /// <summary>When so many houses are remembered, those are forgotten that could begin anew anyway.</summary>
-    private const int MostRemembered = 10_000;
+    private const int MostRemembered = 20_000;
 
     private readonly Dictionary<IPAddress, House> _houses = [];
     private int _together;

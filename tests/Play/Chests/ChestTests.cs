@@ -140,6 +140,27 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_from_a_match_lies_in_the_first_free_slot()
+    {
+        var player = Comes(account => account with { Duels = account.Duels with { Games = 9 } });
+        player.ChoosesDuel();
+        player.BeginsDuel();
+        player.PlaysToTheEnd();
+        player.Taps($"{SceneNames.GameOver_DuelGame}/Continue");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(2);
+        player.Visible("Lobby_Main/Slot1/Unlock");
+        player.Waits(SceneNames.Popup_RateUs);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_RateUs);
+        Assert.False(player.CanTap("Lobby_Main/Slot2"));
+        player.Taps("Lobby_Main/Slot1");
+        player.Visible("Lobby_Main/Slot1/OpenNow");
+        player.Taps("Lobby_Main/Slot0");
+        player.Sees("Another chest opens first");
+    }
+
+    [Fact]
     public void A_watched_advert_makes_a_chest_open_half_an_hour_sooner()
     {
         _world.Adverts = AdvertOutcome.Shown;

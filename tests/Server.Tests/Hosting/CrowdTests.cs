@@ -40,7 +40,7 @@ public sealed class CrowdTests
         _clock.Pass(TimeSpan.FromSeconds(1));
         Assert.Null(crowd.Enter(_greedy));
 
-        for (var i = 1; i < 4000; i++)
+        for (var i = 1; i < 10_000; i++)
             Assert.Null(crowd.Enter(new IPAddress([10, 0, (byte)(i / 256), (byte)i])));
         Assert.NotNull(crowd.Enter(IPAddress.Loopback));
         crowd.Leave(_greedy);

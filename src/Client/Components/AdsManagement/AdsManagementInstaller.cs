@@ -6,7 +6,7 @@ public sealed class AdsManagementInstaller : Installer
     {
         bind.Single<AdvertSheet>();
         bind.On<HardwareBackPressSignal>().Unhandled().Calls<AdvertSheet>((sheet, press) => sheet.PressBack(press));
-        bind.Single<TestAdvertService>();
+        bind.Single<TestAdvertService>().AsAll();
         bind.Single<MediationInterstitialAdapter>().AsInterfaces();
         bind.Single<MediationRewardedAdapter>().AsInterfaces();
         bind.Single<InterstitialManager>();

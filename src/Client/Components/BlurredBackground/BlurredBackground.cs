@@ -9,11 +9,16 @@ public sealed class BlurredBackground : Component
     private const float FadeTime = 0.1f;
     private const double ComingTime = 0.16;
 
+    private static readonly PerGame<Live<int>> _count = new(_ => new Live<int>());
+
     private Group _group = null!;
     private Image _blurredImage = null!;
     private Snapshot? _picture;
     private Tween? _fade;
     private IDisposable? _resizes;
+
+    /// <summary>How many there are now. As long as there is one, nobody sees what changes on the screen below.</summary>
+    public static ILive<int> Count => _count.Value;
 
     /// <summary>Shows this scene and what lies below it; without one, all that lies below the popup.</summary>
     public string? Scene { get; init; }
@@ -65,8 +70,18 @@ public sealed class BlurredBackground : Component
         Node.Child("Tint").Fill().Panel(Tint);
     }
 
-    protected override void On() => _resizes = GameLoop.Current.View.Resized.Subscribe(_ => Take());
-    protected override void Off() => _resizes?.Dispose();
+    protected override void On()
+    {
+        _resizes = GameLoop.Current.View.Resized.Subscribe(_ => Take());
+        _count.Value.Value++;
+    }
+
+    protected override void Off()
+    {
+        _resizes?.Dispose();
+        _count.Value.Value--;
+    }
+
     protected override void Destroyed() => Release();
 
     private void Take()

@@ -57,7 +57,7 @@ public sealed class CloseChestOpeningCommand(ChestOpeningModel opening, SceneTra
             return ExecutionResult.Success;
         scenes.Deactivate(SceneNames.ChestOpening, false);
         if (opening.ReturnsToLobby)
-            contexts.ActivateContext(ExecutionContext.Lobby);
+            contexts.ReturnTo(ExecutionContext.Lobby, scenes);
         return ExecutionResult.Success;
     }
 }

@@ -11,7 +11,7 @@ public sealed class ClosePopupAndActivatePreviousContextCommand(
         if (!contexts.IsActive(popup))
             return ExecutionResult.Failure(FailureReason.Unspecified);
         scenes.Deactivate(sceneName, false);
-        contexts.ActivateContext(contexts.PreviousContext);
+        contexts.ReturnTo(contexts.PreviousContext, scenes);
         contexts.PreviousContext = ExecutionContext.None;
         return ExecutionResult.Success;
     }

@@ -9,7 +9,7 @@ public sealed class ClosePopupCommand(SceneTransitionController scenes, IContext
     {
         if (!contexts.IsActive(popup))
             return ExecutionResult.Failure(FailureReason.Unspecified);
-        contexts.ActivateContext(Below(popup));
+        contexts.ReturnTo(Below(popup), scenes);
         scenes.Deactivate(sceneName, false);
         return ExecutionResult.Success;
     }

@@ -30,6 +30,13 @@ public static class ContextMangerExtensions
     private static readonly ExecutionContext[] _creation =
         [ExecutionContext.RiskCreation, ExecutionContext.DuelCreation, ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection];
 
+    /// <summary>What lay below a popup or a chest takes input again. The lobby doesn't when the player has left it meanwhile.</summary>
+    public static void ReturnTo(this IContextManager contexts, ExecutionContext below, SceneTransitionController scenes)
+    {
+        if (below != ExecutionContext.Lobby || scenes.IsInSight(SceneNames.Lobby_Main))
+            contexts.ActivateContext(below);
+    }
+
     /// <summary>No match is being chosen any more.</summary>
     public static void EndCreation(this IContextManager contexts)
     {

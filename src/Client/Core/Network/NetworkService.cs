@@ -11,6 +11,9 @@ public sealed class NetworkService : ITick, IConnectionWatcher
     public NetworkService(RealtimeClient client, GameLoop game, Log log)
     {
         (_client, _log) = (client, log);
+        // The dozen messages after a login would hold up a frame.
+        if (game.HasHelpers)
+            client.LongestTurn = TimeSpan.FromMilliseconds(5);
         client.Failed += Debug.LogExceptionForReport;
         client.Register(this);
         // A game in which nothing moves sleeps between its frames; a message wakes it.

@@ -24,16 +24,20 @@ public enum AdvertNews { Loaded, LoadFailed, Displayed, DisplayFailed, RewardEar
 /// No real advert service can be reached from here. In its place a small sheet says so, and counts down to the moment
 /// at which it can be closed. It never answers inside a call.
 /// </summary>
-public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, WebBackEnd web, Clock clock)
+public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, WebBackEnd web, Prefs prefs, Clock clock) : IInitialize, IDisposable
 {
     private const double LoadingTime = 0.5;
     private const double Patience = 15;
     private const double TicketPatience = 5;
-    private const int Attempts = 12;
     private const double BetweenAttempts = 5;
 
+    /// <summary>Adverts that were watched for a reward, and the server doesn't know it yet. They survive whatever ends the game.</summary>
+    private readonly StoredList<Watched> _watched = new(prefs, PersistentStorageKeys.RewardedAdsReceiptCollection);
+
+    private readonly CancellationTokenSource _life = new();
     private readonly HashSet<AdvertKind> _ready = [];
     private readonly HashSet<AdvertKind> _loading = [];
+    private IDisposable? _next;
 
     public event Action<AdvertKind, AdvertNews>? Told;
 
@@ -41,6 +45,14 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
 
     /// <summary>The player, and behind his id what he watches the advert for. The server hears it when he has.</summary>
     public string UserId { get; set; } = "";
+
+    public void Initialize() => TellWatched().Detach();
+
+    public void Dispose()
+    {
+        _life.Cancel();
+        _next?.Dispose();
+    }
 
     public bool IsReady(AdvertKind kind) => _ready.Contains(kind);
 
@@ -91,7 +103,8 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
         }
         if (kind == AdvertKind.Rewarded)
         {
-            TellWatched(new Watched(viewer, ticket)).Detach();
+            _watched.Add(new Watched(viewer, ticket));
+            TellWatched().Detach();
             Told?.Invoke(kind, AdvertNews.RewardEarned);
         }
         Told?.Invoke(kind, AdvertNews.Hidden);
@@ -103,15 +116,15 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
             ? JsonSerialization.FromJson<Ticket>(answer).ticket
             : null;
 
-    /// <summary>What was watched isn't lost because the server was away for a moment. It counts once, however often it is told.</summary>
-    private async Task TellWatched(Watched watched)
+    /// <summary>Each counts once, however often it is told.</summary>
+    private async Task TellWatched()
     {
-        for (var attempt = 0; attempt < Attempts; attempt++)
-        {
-            if (await web.Post("/ads/watched/", watched, Patience, CancellationToken.None) != null)
-                return;
-            await clock.Seconds(BetweenAttempts);
-        }
+        _next?.Dispose();
+        foreach (var watched in _watched.Items.ToArray())
+            if (await web.Ask("/ads/watched/", watched, Patience, _life.Token) is { } answer && (answer.IsGood || answer.IsRefusal))
+                _watched.Remove(one => one == watched);
+        _next?.Dispose();
+        _next = _watched.Items.Count == 0 ? null : clock.After(BetweenAttempts, () => TellWatched().Detach());
     }
 
     private sealed record Begun(string user);

@@ -1,3 +1,4 @@
+using Components.Common;
 using Components.ShopRewards;
 
 namespace Components.Lobby;
@@ -26,11 +27,15 @@ public sealed class LobbyTopBarPresenter(
         view.Dices.Clicked += () => OpenShop(SetShopSectionSignal.ShopSection);
         view.Gold.Clicked += () => OpenShop(SetShopSectionSignal.BankSection);
 
-        disposables.Add(rewards.AreUnseen.Subscribe(areUnseen => view.AreBalancesHeld = areUnseen));
+        // What a popup brings is counted when it is gone.
+        disposables.Add(rewards.AreUnseen.Subscribe(_ => HoldBalances()));
+        disposables.Add(BlurredBackground.Count.Subscribe(_ => HoldBalances()));
         disposables.Add(player.ChipsBalance.Subscribe(chips => view.ChipsCount = chips));
         disposables.Add(player.PowerDiceBalance.Subscribe(dice => view.DicesCount = dice));
         disposables.Add(player.GoldBalance.Subscribe(gold => view.GoldCount = gold));
     }
+
+    private void HoldBalances() => view.AreBalancesHeld = rewards.AreUnseen.Value || BlurredBackground.Count.Value > 0;
 
     private void OpenSettings()
     {

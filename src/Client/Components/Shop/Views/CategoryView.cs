@@ -29,7 +29,7 @@ public sealed class CategoryView(Category category, Action<ShopItem> buys, Actio
         if (goods.Length > 0)
         {
             var top = height + (offers.Length > 0 ? 60 : 28);
-            var columns = Math.Max(1, category.CountInRow);
+            var columns = Math.Clamp(category.CountInRow, 1, goods.Length);
             var width = (Width - 2 * Margin - (columns - 1) * Gap) / columns;
             var rows = (goods.Length + columns - 1) / columns;
             height = top + Head + rows * (ProductView.Height + Gap) + Margin - Gap;
