@@ -1,5 +1,5 @@
-using System.Text.Json.Serialization;
 using Protocol;
+using Protocol.Settings;
 
 namespace Server.Settings;
 
@@ -9,7 +9,7 @@ public sealed record EventSettings(
     EventSettings.CombomaniaRules Combomania,
     EventSettings.ElevatorRules Elevator,
     EventSettings.HorseRaceRules HorseRace,
-    EventSettings.EndlessRewardsChain EndlessRewards,
+    EndlessRewardsConfig EndlessRewards,
     EventSettings.PiggyBankRules PiggyBank,
     EventSettings.WelcomeChallengeRules WelcomeChallenge,
     EventSettings.ScriptedMatchRules ScriptedMatch)
@@ -38,15 +38,6 @@ public sealed record EventSettings(
         bool StepOnWin,
         IReadOnlyList<double> BotChance,
         IReadOnlyList<IReadOnlyList<Reward>> Places);
-
-    /// <summary>The chain of free and bought cards, in the shape in which the client reads it.</summary>
-    public sealed record EndlessRewardsChain(IReadOnlyList<Card> Chain, int MainChainStartIndex);
-
-    public sealed record Card(
-        IReadOnlyList<Reward> Rewards,
-        int ChainItemType,
-        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? ProductId = null,
-        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyDictionary<string, decimal>? Prices = null);
 
     public sealed record PiggyBankRules(int Min, int Max, int TurnsPerDie, int Step, string ProductId);
 

@@ -18,9 +18,9 @@ public sealed class EventElevatorScene : Scene
         page.Child("HeadShade").Fasten(Anchors.Top, 0, -165, View.PageWidth + 2 * ElevatorPlates.Wings, 330).Panel(ElevatorPlates.Head);
         page.Child("FootShade").Fasten(Anchors.Bottom, 0, 165, View.PageWidth + 2 * ElevatorPlates.Wings, 330).Panel(ElevatorPlates.Foot);
 
-        var ride = page.Child("Ride").PlaceLow(60, 70, 590, 150).PrimaryButton(Captions.Elevator.Ride, 54).With(Art.Shop.WatchAdvert).Sounding(Sounds.ButtonPlasticClick).ByEnter();
+        var ride = page.Child("Ride").PlaceLow(50, 70, 530, 150).PrimaryButton(Captions.Elevator.Ride, 54).With(Art.Shop.WatchAdvert).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         var wait = ride.Node.Child("Wait").Fasten(Anchors.Top, 0, 4, 230, 56);
-        var offer = page.Child("Offer").PlaceLow(676, 70, 344, 150).PushButton(Ramp.Purple, Captions.Elevator.AllFloors, 44).With(Art.Events.Gift).Sounding();
+        var offer = page.Child("Offer").PlaceLow(602, 70, 428, 150).PushButton(Ramp.Purple, Captions.Elevator.AllFloors, 40).With(Art.Events.Gift).Sounding();
         _view = page.Add(new EventElevatorView
         {
             Tower = tower,
