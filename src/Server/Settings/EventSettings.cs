@@ -55,6 +55,7 @@ public sealed record EventSettings(
         check.Each("runs", Runs, run => run.Hours > 0, "hours must be above 0");
         check.That(Elevator.Floors.Count > 0, "elevator.floors", "must not be empty");
         check.That(HorseRace.Required > 0, "horseRace.required", "must be above 0");
+        check.That(HorseRace.BotChance.Count == 4, "horseRace.botChance", "must name four rivals");
         check.That(EndlessRewards.MainChainStartIndex >= 0 && EndlessRewards.MainChainStartIndex < EndlessRewards.Chain.Count, "endlessRewards.MainChainStartIndex", "must lie inside the chain");
         check.That(PiggyBank.Max > 0, "piggyBank.max", "must be above 0");
     }
