@@ -33,6 +33,7 @@ internal static class CollectionStates
     public static readonly SceneStates Preview = new(SceneNames.Collection_Preview,
         ("cup", studio => Look(studio, 206)),
         ("locked", studio => Look(studio, 205)),
+        ("selected", studio => Look(studio, 202)),
         ("die", studio => Look(studio, 107)));
 
     private static void Look(Studio studio, int id)

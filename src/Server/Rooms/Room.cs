@@ -8,7 +8,11 @@ namespace Server.Rooms;
 /// <summary>A place where one or two players meet. What is played there is the referee's matter.</summary>
 public sealed class Room : IMatchRoom
 {
+    /// <summary>Who comes and goes again and again keeps the one who waits here from everybody else.</summary>
+    private const int MostVisits = 3;
+
     private readonly List<Seat> _seats = [];
+    private readonly Dictionary<int, int> _visits = [];
     private readonly Action<Seat> _freed;
 
     /// <param name="freed">Hears of each seat that is given up.</param>
@@ -38,6 +42,9 @@ public sealed class Room : IMatchRoom
     /// <summary>Somebody new may join.</summary>
     public bool IsOpen => _seats.Count < MaxPlayers && Referee.TakesPlayers;
 
+    /// <summary>Whether a player may sit down here who has no seat yet.</summary>
+    public bool Welcomes(int playerId) => IsOpen && _visits.GetValueOrDefault(playerId) < MostVisits;
+
     /// <summary>Nobody is left for whom the room would have to stay.</summary>
     public bool IsDeserted => _seats.All(seat => seat.IsComputer);
 
@@ -64,6 +71,7 @@ public sealed class Room : IMatchRoom
 
     internal void Join(Session session, Func<Table> account, bool created)
     {
+        _visits[session.PlayerId] = _visits.GetValueOrDefault(session.PlayerId) + 1;
         var seat = new Seat(this, FreeNumber(), session, account);
         Sit(seat);
         Welcome(seat, created);
