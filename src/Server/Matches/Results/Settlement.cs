@@ -33,7 +33,7 @@ internal sealed class Settlement(Office office, Contest contest)
                 HasMetComputer: all.Any(other => other.IsComputer),
                 player.EventPoints);
             var (result, table) = _results.Of(ending);
-            booked.Add(result);
+            booked.Add(result with { Opponent = all.FirstOrDefault(other => other != player && !other.IsComputer)?.Seat.AccountId });
             shown[player] = table;
         }
 

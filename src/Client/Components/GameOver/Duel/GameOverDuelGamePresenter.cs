@@ -95,7 +95,8 @@ public sealed class GameOverDuelGamePresenter(
         Show(local, _multiplayerEndGameBox.P1Avatar);
         Show(opponent, _multiplayerEndGameBox.P2Avatar);
         var canAddFriends = scenes.Exists(SceneNames.AddFriendPopup);
-        disposables.Add(opponent.IsFriend.Subscribe(isFriend => _multiplayerEndGameBox.AddFriendButton.Node.Active = canAddFriends && !isFriend));
+        disposables.Add(opponent.IsFriend.Changes.CombineLatest(opponent.PlayerId.Changes, (isFriend, id) => !isFriend && id > 0)
+            .Subscribe(canAsk => _multiplayerEndGameBox.AddFriendButton.Node.Active = canAddFriends && canAsk));
         disposables.Add(opponent.LeagueId.Subscribe(_multiplayerEndGameBox.SetOpponentsLeague));
         disposables.Add(opponent.Rank.Subscribe(_multiplayerEndGameBox.SetOpponentsRank));
     }
