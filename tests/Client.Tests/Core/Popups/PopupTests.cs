@@ -62,6 +62,31 @@ public sealed class PopupTests : IDisposable
         Assert.False(_client.Game.Scenes.IsLoaded(Popup));
     }
 
+    /// <summary>A quick player knows what he wants before the popup has come to rest.</summary>
+    [Fact]
+    public void What_escape_closes_it_closes_while_it_still_appears()
+    {
+        var closing = _client.Screens.Where(popup => Closes(popup, seconds: 1)).ToArray();
+        Assert.True(closing.Length > 10);
+        Assert.Empty(closing.Where(popup => !Closes(popup, seconds: 0.05)));
+    }
+
+    /// <param name="seconds">From its appearance to the key.</param>
+    private bool Closes(string popup, double seconds)
+    {
+        _client.Run(() => _client.Director.LoadAndActivate(popup));
+        for (var i = 0; i < 60 && !_client.Sees(popup); i++)
+            _client.Frame();
+        _client.Passes(seconds);
+        var wasSeen = _client.Sees(popup) && _client.Game.Scenes.Root(popup)!.Below<Canvas>().Any(canvas => canvas.Layer == Layers.Popups);
+        _client.Game.Input.KeyDown(Key.Escape);
+        _client.Passes(1.5);
+        var isGone = wasSeen && !_client.Sees(popup);
+        _client.Run(() => _client.Director.SetActiveScenes(SceneNames.LoginScreen));
+        _client.Passes(0.5);
+        return isGone;
+    }
+
     private void Opens()
     {
         _client.Run(() => _client.Director.LoadAndActivate(Popup));
