@@ -45,7 +45,8 @@ public sealed class GameCreationScene : Scene
             DuelGroup = duel.Add<Group>(),
             FullscreenGroup = page.Add<Group>(),
         };
-        _activity = root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head));
+        _screen.SetMainScreenActive(false);
+        _activity = root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head) { IsReady = () => _screen.FullscreenGroup.Alpha == 1 });
         root.Add(new DefaultSceneActiveState(_activity));
     }
 

@@ -10,12 +10,17 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
     private const float FadeOut = 0.15f;
     private const double IntoSight = 0.22;
     private const float Rise = 40;
+    private const double LongestWait = 0.5;
 
     private Tween? _sight;
     private LastSight? _last;
+    private int _turn;
 
     /// <summary>Seconds during which nothing is seen of it yet. What is over by then was never worth a word.</summary>
     public double Patience { get; init; }
+
+    /// <summary>Whether its contents are in order. It isn't seen before, unless that takes too long.</summary>
+    public Func<bool> IsReady { get; init; } = () => true;
 
     /// <summary>Others are parts of a screen, or lie above one that is there when they go.</summary>
     private bool IsScreen => activityTargets is [{ Layer: Layers.Screens }, ..];
@@ -24,6 +29,7 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
     {
         if (!BeginChange())
             return;
+        _turn++;
         // Lobby and tables ask for the bars each time they come: what is there already stays as it is.
         var isThere = canvasGroup.Alpha == 1;
         if (!value || !isThere || immediately)
@@ -50,14 +56,20 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
             if (!value)
                 Leave();
             else if (!isThere)
-                ComeIntoSight();
+                ComeIntoSight().Detach();
             SwitchCanvases(value);
             onComplete?.Invoke();
         }));
     }
 
-    private void ComeIntoSight()
+    private async Task ComeIntoSight()
     {
+        var turn = _turn;
+        if (!IsReady())
+            await GameLoop.Current.Clock.Comes(IsReady, within: LongestWait, Life);
+        // Meanwhile it may have been hidden, and shown again.
+        if (_turn != turn)
+            return;
         // What may never be seen takes nobody's place.
         if (Patience == 0)
             LastSight.End();
