@@ -170,8 +170,9 @@ public sealed class HostingTests
         var program = Task.Run(() => ServerProgram.Run(options, log, end.Token));
         try
         {
-            while (!File.Exists(Path.Combine(folder, "server.log")) || !(await File.ReadAllTextAsync(Path.Combine(folder, "server.log"))).Contains("listens", StringComparison.Ordinal))
+            while (!program.IsCompleted && (!File.Exists(Path.Combine(folder, "server.log")) || !(await File.ReadAllTextAsync(Path.Combine(folder, "server.log"))).Contains("listens", StringComparison.Ordinal)))
                 await Task.Delay(20);
+            Assert.False(program.IsCompleted, "The server couldn't start.");
             await visit(options);
         }
         finally
@@ -221,17 +222,17 @@ public sealed class HostingTests
         return events.Last[code];
     }
 
-    /// <summary>One whose next port is free as well.</summary>
+    /// <summary>One whose next port is free as well, and which no outgoing connection is given meanwhile.</summary>
     private static int FreePort()
     {
         while (true)
         {
-            using var game = new TcpListener(IPAddress.Loopback, 0);
-            game.Start();
-            var port = ((IPEndPoint)game.LocalEndpoint).Port;
+            var port = Random.Shared.Next(10_000, 30_000);
             try
             {
-                using var web = new TcpListener(IPAddress.Loopback, port + 1);
+                using var game = new TcpListener(IPAddress.Any, port);
+                using var web = new TcpListener(IPAddress.Any, port + 1);
+                game.Start();
                 web.Start();
                 return port;
             }
