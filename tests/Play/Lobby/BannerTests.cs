@@ -100,9 +100,7 @@ public sealed class BannerTests : IDisposable
             player.Get<LargeBanner>().Show(new ShopItem(player.Game.Clock) { ProductId = offer.ProductId, Type = ItemType.Offer, Preview = "Offers/none" }, CancellationToken.None).Detach();
         });
         player.Passes(12);
-        // It takes turns with the events.
-        for (var i = 0; i < 120 && !player.CanTap(Small); i++)
-            player.Passes(1);
+        player.TurnsTo(Small);
         player.Taps(Small);
         player.Waits(Large);
     }
