@@ -1,5 +1,6 @@
 using Components.Chest;
 using Components.FreeRewardPopup;
+using Components.LoginScreen;
 using Components.Profile;
 using Components.RateUs;
 using Components.Shop;
@@ -30,6 +31,7 @@ public sealed class LobbyModelInstaller : Installer
         Hears<FreeChestInfo>(bind);
         Hears<FreeRewardsInfo>(bind);
         Hears<AccountInfo>(bind);
+        Hears<KnownGuestInfo>(bind);
         Hears<LeagueInfo>(bind);
         Hears<ChestSlotsInfo>(bind);
         Hears<SkinsInfo>(bind);
