@@ -67,8 +67,8 @@ public sealed class LoginTests : IDisposable
         player.Taps("Menu_Logo/Facebook");
         player.Waits(SceneNames.SignInSheet);
         player.Presses(Key.Escape);
-        player.Sees("That didn’t work");
-        player.Taps("System_Message/Green");
+        player.Finds("Menu_Logo/Guest");
+        Assert.False(player.Get<SceneTransitionController>().IsInSight(SceneNames.SystemMessage));
 
         _world.IsSilent = true;
         player.Taps("Menu_Logo/Facebook");
