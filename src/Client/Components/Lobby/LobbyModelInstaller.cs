@@ -21,6 +21,7 @@ public sealed class LobbyModelInstaller : Installer
         bind.Single<RateUsModel>();
         bind.Single<BadgesInfo>();
         bind.Single<LadderSystem>();
+        bind.Single<RanksWatch>().As<IInitialize>();
         bind.Single<InvitationReward>().AsAll();
         bind.Single<PlayerStatisticsData>().AsAll();
 
