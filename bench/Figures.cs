@@ -101,6 +101,12 @@ internal static class Figures
         {
             world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Chips = 10_000 });
             player.Passes(6);
+            // A new level is celebrated first.
+            for (var i = 0; i < 10 && !player.CanTap("Lobby_Main/Play"); i++)
+            {
+                player.Presses(Key.Escape);
+                player.Passes(2);
+            }
             player.ChoosesDuel();
             player.BeginsDuel();
             var model = player.Get<GameModel>(SceneNames.Game);

@@ -16,6 +16,8 @@ internal static class EventStates
             new EventEntry(2, EventTypeId.DiceDerby, EventStatus.GetReward, "derby", 20 * Hour),
             new EventEntry(5, EventTypeId.PiggyBank, EventStatus.Future, "piggy", 3 * Hour + 2400))));
 
+    public static readonly SceneStates Lobby = new(SceneNames.Lobby_Main, ("events", studio => EnterLobby(studio)));
+
     /// <summary>Opens an event, whose screen then waits for its answers.</summary>
     public static void Open(Studio studio, EventTypeId type)
     {
@@ -29,6 +31,13 @@ internal static class EventStates
 
     private static void EnterHub(Studio studio, params IReadOnlyList<EventEntry> changed)
     {
+        EnterLobby(studio, changed);
+        studio.Fire(SceneNames.Lobby_Bars, new Components.Lobby.EventHubSignal());
+        studio.Passes(1.5);
+    }
+
+    private static void EnterLobby(Studio studio, params IReadOnlyList<EventEntry> changed)
+    {
         LobbyStates.Enter(studio);
         ServerNews.Tell(studio);
         ServerNews.TellStore(studio);
@@ -41,7 +50,6 @@ internal static class EventStates
             new(4, EventTypeId.EndlessRewards, EventStatus.Current, "skin1", 50 * Hour),
         ];
         studio.Hears(new EventsNews([.. all.Select(entry => changed.FirstOrDefault(other => other.Type == entry.Type) ?? entry)]));
-        studio.Fire(SceneNames.Lobby_Bars, new Components.Lobby.EventHubSignal());
         studio.Passes(1.5);
     }
 }

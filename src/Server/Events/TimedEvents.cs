@@ -28,9 +28,11 @@ internal sealed class TimedEvents(EventCalendar calendar, AccountBook accounts, 
         session.Tell(news);
     }
 
+    public void Greet(Session session) => Tell(session);
+
     public void Tell(Session session, bool isEntering)
     {
-        if (isEntering || Content(NewsFor(Current(session.PlayerId))) != session.KnownEvents)
+        if (Content(NewsFor(Current(session.PlayerId))) != session.KnownEvents)
             Tell(session);
     }
 

@@ -12,6 +12,9 @@ public interface ILobbyNews
     /// <param name="isEntering">He has come just now; what he left unanswered earlier is told again.</param>
     void Tell(Session session, bool isEntering);
 
+    /// <summary>The player has just joined the lobby, and may not see it yet: for what its screen shows from the start.</summary>
+    void Greet(Session session) { }
+
     /// <summary>When there may be something new for him though nothing changes in his account; null for never.</summary>
     DateTimeOffset? NextAt(Account player) => null;
 }

@@ -40,6 +40,8 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         foreach (var news in lobbyNews.Where(news => news.IsKept))
             news.Tell(session, isEntering: true);
         Asked();
+        foreach (var news in lobbyNews)
+            news.Greet(session);
         PlanOtherNews();
     }
 

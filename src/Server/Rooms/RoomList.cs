@@ -39,7 +39,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         GiveUpSeat(session.PlayerId);
         // Two who looked for company at the same moment have both found nobody: the second is led to the first.
         if (wish.Name is null && properties[NetworkCodes.RoomCreation.VsFriend] is false
-            && _rooms.Values.FirstOrDefault(other => other.IsLike(wish.Options.MaxPlayers, properties)) is { } waiting)
+            && _rooms.Values.FirstOrDefault(other => other.Welcomes(session.PlayerId) && other.IsLike(wish.Options.MaxPlayers, properties)) is { } waiting)
         {
             Join(session, waiting, created: false);
             return null;
@@ -59,7 +59,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
             return Refuse("There is no such game.");
         if (OfferSeat(session, room => room.Suits(wish, filter)) is { } offer)
             return offer;
-        if (_rooms.Values.FirstOrDefault(room => room.Fits(wish, filter)) is not { } room)
+        if (_rooms.Values.FirstOrDefault(room => room.Welcomes(session.PlayerId) && room.Fits(wish, filter)) is not { } room)
             return Refuse("Nobody is waiting for such a game.");
         return JoinIfAllowed(session, room);
     }
@@ -78,7 +78,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
 
         if (wish.Rejoin)
             return Refuse("The player has no seat in the room any more.");
-        if (_rooms.GetValueOrDefault(wish.Name) is not { IsOpen: true } room)
+        if (_rooms.GetValueOrDefault(wish.Name) is not { } room || !room.Welcomes(session.PlayerId))
             return Refuse("The room is full or gone.");
         return JoinIfAllowed(session, room);
     }
@@ -124,9 +124,15 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
 
     private void Join(Session session, Room room, bool created)
     {
-        room.Join(session, () => PlayerProperties.Of(accounts.Get(session.PlayerId)), created);
+        room.Join(session, Describe, created);
         if (session.Seat is { } seat)
             _seats[session.PlayerId] = seat;
+
+        Table Describe()
+        {
+            var player = accounts.Get(session.PlayerId);
+            return PlayerProperties.Of(player, room.Seats.Any(other => player.Friends.All.Contains(other.AccountId)));
+        }
     }
 
     private void Freed(Seat seat)

@@ -79,8 +79,56 @@ public sealed class PiggyBankTests : IDisposable
         player.Leaves(Info);
         player.Taps($"{Pig}/Close");
         player.Leaves(Pig);
+
+        // Its banner leads there, too.
+        player.Taps("Lobby_Main/Banners/lobby_piggy");
+        player.Waits(Pig);
+        player.Passes(0.5);
+        player.Presses(Key.Escape);
+        player.Leaves(Pig);
         player.Taps("Lobby_Main/Play");
         player.Waits(SceneNames.SelectGameScene);
+    }
+
+    /// <summary>The connection breaks, or the server dies, at some moment after the payment.</summary>
+    [Theory]
+    [InlineData(0.02)]
+    [InlineData(0.1)]
+    [InlineData(1.2)]
+    public void What_was_paid_comes_once_also_when_everything_breaks_meanwhile(double moment)
+    {
+        var player = Comes(dice: 15);
+        player.Taps("Lobby_Bars/PiggyBank");
+        player.Taps($"{Info}/GotIt");
+        player.Taps($"{Pig}/Break");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Passes(moment);
+        _world.RestartsServer();
+
+        player.Passes(30);
+        if (player.IsSeen($"{Gift}/Ok"))
+            player.Taps($"{Gift}/Ok");
+        player.Passes(3);
+        Assert.Equal(20, player.Get<IPlayerGlobalData>().PowerDiceBalance);
+        player.AssertBalances();
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.SelectGameScene);
+    }
+
+    [Fact]
+    public void A_run_may_end_while_the_pig_is_open_and_it_can_still_be_broken()
+    {
+        var player = Comes(dice: 15);
+        player.Taps("Lobby_Bars/PiggyBank");
+        player.Taps($"{Info}/GotIt");
+        player.Passes(2 * 3600);
+        player.Taps($"{Pig}/Break");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Taps($"{Gift}/Ok");
+        player.Leaves(Pig);
+        player.Passes(2);
+        player.AssertBalances();
+        player.Finds("Lobby_Main/Play");
     }
 
     private TestPlayer Comes(int dice)

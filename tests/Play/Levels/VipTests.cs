@@ -154,8 +154,8 @@ public sealed class VipTests : IDisposable
         {
             Shopping = account.Shopping with { StarterUntil = account.Created }, Season = account.Season with { Pass = PremiumPassTypes.Premium },
         });
-        _player.Sees("A day in the VIP club");
-        _player.Taps("Lobby_Main/LobbyBanner");
+        _player.Sees("A day in the VIP club", atMost: 60);
+        _player.Taps("Lobby_Main/viptrial_s");
         _player.Waits(SceneNames.Popup_LobbyBanners);
         _player.Passes(1);
         Assert.Equal("Free", _player.Reads($"{SceneNames.Popup_LobbyBanners}/Buy"));

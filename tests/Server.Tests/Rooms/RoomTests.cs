@@ -54,6 +54,30 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void Who_comes_and_goes_does_not_keep_a_waiting_player_from_others()
+    {
+        using var server = new TestServer();
+        var (ada, bob, eve) = (server.Player('a'), server.Player('b'), server.Player('e'));
+        Create(ada);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            eve.Do(line => line.JoinRandomRoom(_duel, 2));
+            Assert.True(eve.Line.InRoom);
+            eve.Do(line => line.LeaveRoom(becomeInactive: false));
+            eve.Do(line => line.JoinLobby("dobrix", LobbyType.Sql));
+        }
+
+        var room = ada.Line.CurrentRoom!.Name;
+        eve.Do(line => line.JoinRandomRoom(_duel, 2));
+        eve.Do(line => line.JoinRoom(room));
+        Assert.False(eve.Line.InRoom);
+        Create(eve);
+        Assert.NotEqual(room, eve.Line.CurrentRoom!.Name);
+        bob.Do(line => line.JoinRandomRoom(_duel, 2));
+        Assert.Equal(room, bob.Line.CurrentRoom!.Name);
+    }
+
+    [Fact]
     public void A_player_says_of_himself_only_that_he_is_ready()
     {
         using var server = new TestServer();

@@ -81,7 +81,14 @@ public sealed class TournamentHubItemView(EventHubItemView item, ILockViewCompon
     }
 
     /// <summary>Seconds until the next one begins.</summary>
-    public int TimeLeft { set => item.TimeLeft = value; }
+    public int TimeLeft
+    {
+        set
+        {
+            item.TimeLeft = value;
+            item.Description.Shown = value > 0;
+        }
+    }
 
     public bool ButtonEnabled
     {
