@@ -91,7 +91,7 @@ public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushB
 
     protected override void Joined()
     {
-        hurry.Alpha = 0;
+        (hurry.Alpha, hurry.Shown) = (0, false);
         touch.Clicked += HurryUp;
     }
 
@@ -101,7 +101,8 @@ public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushB
             return;
         _canHurry = offered;
         _offer?.Stop();
-        _offer = hurry.FadeTo(offered ? 1 : 0, TitleFade);
+        hurry.Shown = true;
+        _offer = hurry.FadeTo(offered ? 1 : 0, TitleFade).Ended(() => hurry.Shown = offered);
     }
 
     private void HurryUp()
