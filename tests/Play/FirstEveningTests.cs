@@ -107,6 +107,24 @@ public sealed class FirstEveningTests
     }
 
     [Fact]
+    public void After_the_last_prize_the_challenge_is_over()
+    {
+        using var world = new World(hasChallenge: true);
+        var player = world.Player("one");
+        player.Sees("Welcome challenge");
+        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Events = account.Events with { WelcomeChallenge = new(2, 5) } });
+        player.Dispose();
+
+        player = world.ComesBack("one");
+        TakesPrize(player, "Ocean dice");
+        player.Leaves(Challenge);
+        player.Finds("Lobby_Main/Play");
+        Assert.False(player.IsSeen("Lobby_Main/WelcomeChallenge/Sign"));
+        player.Passes(8);
+        Assert.False(player.Game.Scenes.IsLoaded(Challenge));
+    }
+
+    [Fact]
     public void Once_the_host_tells_what_gold_does_to_a_chest_and_buys_nothing()
     {
         using var world = new World();
