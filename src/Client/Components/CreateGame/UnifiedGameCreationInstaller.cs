@@ -1,3 +1,4 @@
+using Components.Tutorials;
 
 namespace Components.CreateGame;
 
@@ -21,6 +22,9 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.Single<DuelTablesSetupCommand>();
         bind.Single<RiskTablesSetupCommand>();
         bind.Single<SetupSceneCommand>();
+        bind.Single<ChooseGameModeParallelCtsProvider>().As(typeof(ChooseGameModeParallelCtsProvider), typeof(IDisposable));
+        bind.Single<ChooseGameModeProcessTutorialsCommand>();
+        bind.Single<ChooseGameModeInitializeAndRunParallelChain>();
         bind.Single<PlaySignalHandlerCommand>();
         bind.Single<PlaySignalProcessorChain>();
         bind.Single<ShowRankingRelatedCommand>();
@@ -60,6 +64,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.RunsWhileShown<SequenceStarterServiceSystem<SetupSceneCommand>>();
         bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.Lobby_Bars));
         bind.On<DeactivateSceneSignal>().Here().Calls<GameModeRules>((rules, _) => rules.IsShown.Value = false);
+        bind.On<SceneDeactivatedSignal>().Here().Calls<ChooseGameModeParallelCtsProvider>((provider, _) => provider.Dispose());
         // The tables of this visit aren't those of the next.
         bind.On<SceneDeactivatedSignal>().Here().Calls<GameCreationScreen>((screen, _) => screen.SetMainScreenActive(false));
     }
