@@ -68,7 +68,7 @@ public sealed class PopupTests : IDisposable
     {
         var closing = _client.Screens.Where(popup => Closes(popup, seconds: 1)).ToArray();
         Assert.True(closing.Length > 10);
-        Assert.Empty(closing.Where(popup => !Closes(popup, seconds: 0.05)));
+        Assert.DoesNotContain(closing, popup => !Closes(popup, seconds: 0.05));
     }
 
     /// <param name="seconds">From its appearance to the key.</param>
