@@ -20,9 +20,11 @@ internal sealed class EndlessRewardsEvent(ServerSettings settings, Treasury trea
     public Account Enter(Account player, EventRun run) =>
         player.Events.EndlessRewards.Run == run.Id ? player : With(player, new EndlessRewardsProgress(run.Id));
 
-    /// <returns>Null when the gift at his position isn't free.</returns>
+    /// <returns>Null when the gift at his position isn't free, and for who hasn't the event yet.</returns>
     public Account? Claim(Account player)
     {
+        if (player.Events.EndlessRewards.Run == 0)
+            return null;
         var gift = Config.Chain[IndexOf(player)];
         return gift.ChainItemType == ChainItemType.Free ? treasury.Give(StepOn(player), gift.Rewards) : null;
     }
