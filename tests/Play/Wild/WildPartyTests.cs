@@ -4,7 +4,7 @@ namespace Play.Wild;
 
 public sealed class WildPartyTests : IDisposable
 {
-    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(2), ShowsAdvertsBetweenMatches = true })
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(2), ShowsAdvertsBetweenMatches = true }, hasChallenge: true)
     {
         Adverts = AdvertOutcome.Shown,
     };

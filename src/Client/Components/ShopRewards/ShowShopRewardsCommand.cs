@@ -7,6 +7,7 @@ public sealed class ShowShopRewardsCommand(
     IContextManager contexts,
     EnsureSceneIsLoadedAndReadyCommand ensureLoaded,
     IResourceProvider<IUnifiedRewardsPopupSequence> popup,
+    SceneTransitionController scenes,
     Clock clock) : MessageCommand<Protocol.Lobby.ShopRewards>
 {
     private bool _isPending;
@@ -46,7 +47,9 @@ public sealed class ShowShopRewardsCommand(
         }
         finally
         {
-            contexts.ActivateContext(below);
+            // A match that was still ending when it came is over by now.
+            if (below != ExecutionContext.Game || scenes.IsInSight(SceneNames.Game))
+                contexts.ActivateContext(below);
             _isPending = false;
         }
     }

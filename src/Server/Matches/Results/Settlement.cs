@@ -30,6 +30,7 @@ internal sealed class Settlement(Office office, Contest contest)
                 match,
                 IsWon: HasWon(player),
                 HasLeft: player == leaver,
+                HasOpponentLeft: leaver is not null && player != leaver,
                 HasMetComputer: all.Any(other => other.IsComputer),
                 player.EventPoints);
             var (result, table) = _results.Of(ending);

@@ -29,6 +29,7 @@ public sealed class GameOverDuelGamePresenter(
     {
         _multiplayerEndGameBox.ResetPlayers();
         _endGamePrizeBox.ResetField();
+        view.Widgets.DestroyCurrentWidget();
         base.Reset();
         gameResults.DidCallForRematch = false;
     }
@@ -76,6 +77,7 @@ public sealed class GameOverDuelGamePresenter(
         var box = _multiplayerEndGameBox;
         disposables.Add(gameResults.MyScoreReactive.Subscribe(box.SetMyScore));
         disposables.Add(gameResults.OpponentScoreReactive.Subscribe(box.SetOpponentScore));
+        disposables.Add(gameResults.HasOpponentLeftReactive.Subscribe(box.SetOpponentLeft));
         disposables.Add(gameResults.DidWinReactive.Subscribe(box.SetDidWin));
         disposables.Add(gameResults.Rewards.Cleared.Subscribe(_ => _endGamePrizeBox.ResetField()));
         disposables.Add(gameResults.Rewards.Added.Subscribe(added => _endGamePrizeBox.InitializeReward(added.Item)));
