@@ -202,6 +202,8 @@ public sealed class GameLoop : IDisposable
         {
             App.End();
             Scenes.CloseAll();
+            foreach (var left in Stage.Roots.ToArray())
+                left.Destroy();
             Services.Dispose();
             Renderer.Dispose();
             Prefs.Save();
