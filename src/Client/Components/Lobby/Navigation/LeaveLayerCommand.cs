@@ -7,6 +7,9 @@ public sealed class LeaveLayerCommand(IContextManager contexts, VipWindowReturn 
 {
     public void Run(HardwareBackPressSignal press)
     {
+        // The press is meant for what lies above.
+        if (BlurredBackground.Count.Value > 0)
+            return;
         var top = contexts.TopContext;
         var isTab = top is ExecutionContext.Shop or ExecutionContext.Collection or ExecutionContext.Profile or ExecutionContext.EventsHub or ExecutionContext.VIP;
         // Settings opened during a change of screens lie above the new one, too.
