@@ -29,6 +29,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.Single<PlaySignalProcessorChain>();
         bind.Single<ShowRankingRelatedCommand>();
         bind.Single<TryShowRedesignInfoCommand>();
+        bind.Single<PrepareTableCommand>();
 
         bind.Single<GameCreationScreenPresenter>().AsInterfaces();
         bind.Single<GameCreationLeagueInfoPresenter>().AsInterfaces();
@@ -49,8 +50,8 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
 
     private static void BindShowing(Bindings bind)
     {
-        // The table hears that a match begins only if it is there.
-        bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndDeactivate(SceneNames.Game, immediately: false));
+        bind.On<SceneActivatedSignal>().Here().Calls<PrepareTableCommand>((command, _) => command.ExecuteSoon());
+        bind.On<DeactivateSceneSignal>().Here().Calls<PrepareTableCommand>((command, _) => command.Cancel());
         // The player may also come from a search that he has left, or have opened the settings on the way.
         bind.On<SceneActivatedSignal>().Here().Does(container =>
         {
@@ -83,6 +84,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
 
     private static void BindWaysOut(Bindings bind)
     {
+        bind.On<BottomBarPlaySignal>().Calls<PrepareTableCommand>((command, _) => command.Execute());
         bind.On<BottomBarPlaySignal>().Calls<PlaySignalHandlerCommand>((command, _) => command.Execute());
         bind.Single<MoveToGameCommand>();
         bind.Single<OnNetworkGameEventRunner<MoveToGameCommand>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
