@@ -46,6 +46,28 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void A_connection_lost_before_the_lesson_doesnt_end_it()
+    {
+        using var world = new World();
+        var player = world.Player();
+        player.Waits(SceneNames.Lobby_Main);
+        player.Taps("Lobby_Bars/Settings");
+        player.Finds("Lobby_Bars/Tutorial");
+        world.IsDown = true;
+        world.Breaks();
+        player.Passes(0.5);
+        player.Taps("Lobby_Bars/Tutorial");
+        player.Waits(Table);
+        player.Passes(20);
+        player.Waits(Table);
+
+        world.IsDown = false;
+        player.Presses(Key.Escape);
+        player.Taps($"{SceneNames.SystemMessage}/Orange");
+        player.Waits(SceneNames.Lobby_Main);
+    }
+
+    [Fact]
     public void Who_leaves_the_lesson_loses_nothing_and_is_asked_again()
     {
         using var world = new World();

@@ -16,7 +16,8 @@ internal sealed class OpenGift(AccountBook accounts, ServerSettings settings, Ch
     {
         var player = accounts.Get(session.PlayerId);
         var waits = player.FreeChestAt > loop.Today;
-        if (waits && player.Chips >= Rules.AtOnceBelowChips)
+        // Chips on the table are no poverty.
+        if (waits && (player.Chips >= Rules.AtOnceBelowChips || session.Seat is not null))
         {
             session.News.Asked();
             return new FreeChestOpened(false);

@@ -21,23 +21,29 @@ internal sealed class WildParty : IDisposable
     /// <summary>Ways on that a player would take who wants to go home.</summary>
     private static readonly string[] _waysHome =
     [
-        "Game_Leave_Popup/Leave", "Advert_Popup/Popup/Close", "SignIn_Popup/Cancel", "System_Message/Orange", "System_Message/Close", "System_Message/Green",
-        "Menu_Logo/Guest",
+        "Game_Leave_Popup/Leave", "Advert_Popup/Popup/Close", "SignIn_Popup/Cancel", "Purchase_Popup/Cancel", "BP_SeasonRewardClaim_Popup/Claim",
+        "System_Message/Orange", "System_Message/Close", "System_Message/Green", "Menu_Logo/Guest",
     ];
 
     private static readonly string[] _lobby = [SceneNames.Lobby_Background, SceneNames.Lobby_Bars, SceneNames.Lobby_Main];
 
+    private static readonly int[] _levels = [1, 2, 3, 5, 6, 8, 15, 40];
+
+    private const int MostNews = 20;
+
     private readonly World _world;
     private readonly TestPlayer[] _players;
 
-    public WildParty(World world, int players)
+    /// <param name="seed">Decides how far they have come and what waits for them.</param>
+    public WildParty(World world, int players, int seed)
     {
         _world = world;
-        _players = [.. Enumerable.Range(0, players).Select(i => world.Player(NameOf(i)))];
+        _players = [.. Enumerable.Range(0, players).Select(i => world.Player(NameOf(i), wantsReminders: true))];
+        var chance = new Random(seed);
         foreach (var player in _players)
         {
             player.Waits(SceneNames.Lobby_Main);
-            Enrich(player);
+            Enrich(player, chance);
         }
         world.Passes(6);
     }
@@ -65,10 +71,15 @@ internal sealed class WildParty : IDisposable
         }
         // What was paid for while the server was away comes now.
         _world.Passes(10);
-        foreach (var player in _players)
-            GoesHome(player);
-        // What was on its way has time to appear, and must not.
-        _world.Passes(8);
+        // What has waited for them shows itself, one after the other, and then no more.
+        for (var visits = 0; visits == 0 || _players.Any(player => !IsHome(player)); visits++)
+        {
+            if (visits > MostNews)
+                throw new PlayException($"There is always something else: {string.Join("; ", _players.Select(Situation))}");
+            foreach (var player in _players)
+                GoesHome(player);
+            _world.Passes(8);
+        }
         foreach (var player in _players)
             CheckLobby(player);
     }
@@ -172,7 +183,7 @@ internal sealed class WildParty : IDisposable
             case DeedKind.Reopens:
                 Tell(deed, "");
                 player.Dispose();
-                _players[deed.Who] = _world.Player(NameOf(deed.Who));
+                _players[deed.Who] = _world.Player(NameOf(deed.Who), wantsReminders: true);
                 break;
             case DeedKind.GoesHome:
                 GoesHome();
@@ -259,20 +270,18 @@ internal sealed class WildParty : IDisposable
     private void GoesHome(TestPlayer player)
     {
         PutsToolsAway(player);
+        var told = "";
         for (var end = _world.Now + 150; !IsHome(player);)
         {
             if (_world.Now > end)
                 throw new PlayException($"{NameOf(Array.IndexOf(_players, player))} finds no way home: {Situation(player)}");
-            if (_waysHome.FirstOrDefault(player.CanTap) is { } way)
-            {
-                Tells?.Invoke($"{_world.Now:0.00} home by {way}");
-                Taps(player, player.Finds(way));
-            }
-            else
-            {
-                Tells?.Invoke($"{_world.Now:0.00} home by Escape");
+            var way = _waysHome.FirstOrDefault(player.CanTap);
+            if (told != (told = way ?? "Escape"))
+                Tells?.Invoke($"{_world.Now:0.00} home by {told}");
+            if (way == null)
                 player.Presses(Key.Escape);
-            }
+            else
+                Taps(player, player.Finds(way));
             player.Passes(1.5);
         }
     }
@@ -302,6 +311,23 @@ internal sealed class WildParty : IDisposable
         $"shown are {string.Join(", ", player.Get<SceneTransitionController>().GetActiveScenes)}; "
         + $"contexts are {string.Join(", ", player.Get<IContextManager>().ActiveContexts)}; he is {player.Get<RealtimeClient>().State} and can tap {string.Join(", ", player.Controls())}; see {player.Picture($"wild-{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.png")}";
 
-    private void Enrich(TestPlayer player) =>
-        _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Level = 6, Chips = 50_000, PowerDice = 200 });
+    /// <summary>Something of everything that a player can have, so that all of it is met on the way.</summary>
+    private void Enrich(TestPlayer player, Random chance)
+    {
+        var level = _levels[chance.Next(_levels.Length)];
+        _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => (account with
+        {
+            Level = level,
+            RewardedLevel = Math.Max(1, level - chance.Next(4)),
+            Chips = 50_000,
+            PowerDice = 200,
+            Gold = chance.Next(3) * 1000,
+            VipLevel = 1 + chance.Next(3),
+            MemberUntil = chance.Next(3) == 0 ? _world.Today.AddMinutes(chance.Next(1, 20)) : null,
+            EndedSeasons = chance.Next(2) == 0 ? [chance.Next(80), 3] : [],
+            GivenChests = chance.Next(2) == 0 ? ["wooden", "golden"] : [],
+            Season = account.Season.With(chance.Next(3) * 400),
+            Duels = account.Duels with { Games = chance.Next(20) },
+        }).WithChest("silver", 0).WithChest("royal", 600));
+    }
 }

@@ -76,6 +76,9 @@ public sealed class TryFeaturingOfferChain(OffersFeaturingRepository featured, S
 
     public async Task Execute(CancellationToken token)
     {
+        // The last offer may have been bought while another popup was shown.
+        if (!IsReady())
+            return;
         var offer = featured.GetCurrentOfferForFeaturing();
         featured.MarkAsShown(offer);
         if (shop.Find(offer) is { } item)

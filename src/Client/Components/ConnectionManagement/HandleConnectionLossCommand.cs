@@ -25,8 +25,8 @@ public sealed class HandleConnectionLossCommand(
 
     public override async Task<ExecutionResult> Execute()
     {
-        // The login screen tells it in its own way.
-        if (scenes.IsActive(SceneNames.LoginScreen))
+        // The login screen tells it in its own way, and the first lesson needs no server.
+        if (scenes.IsActive(SceneNames.LoginScreen) || applicationState.IsTutorialGame)
             return ExecutionResult.Success;
 
         if (IsExpected)
@@ -36,7 +36,7 @@ public sealed class HandleConnectionLossCommand(
             if (!await clock.Comes(() => !IsExpected || networkState.State == ConnectionInternalState.InRoom, within: SeatTimeout))
                 GoToLogin();
         }
-        else if (!await clock.Comes(() => networkState.State.IsConnected(), within: ReconnectTimeout))
+        else if (!await clock.Comes(() => networkState.State.IsConnected() || applicationState.IsTutorialGame, within: ReconnectTimeout))
         {
             analytics.OutOfGameDisconnect();
             GoToLogin();

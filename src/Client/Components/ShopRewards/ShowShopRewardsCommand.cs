@@ -32,13 +32,18 @@ public sealed class ShowShopRewardsCommand(
         var below = ExecutionContext.None;
         try
         {
-            // A message lies above it, and must be closed first; a chest deserves to be looked at in peace; an offer that is bought closes by itself.
-            await clock.Until(() => !stack.AutoShowSuppressed
-                && contexts.TopContext is not (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.Popup_LobbyBanners));
+            // A message lies above it, and must be closed first; a chest deserves to be looked at in peace; an offer that is bought
+            // closes by itself; and the login screen leads on to the lobby.
+            await clock.Until(() => !stack.AutoShowSuppressed && contexts.TopContext is not
+                (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.Popup_LobbyBanners or ExecutionContext.LoginScreen));
             if (stack.IsEmpty)
                 return;
-            below = contexts.TopContext == ExecutionContext.LoginScreen ? ExecutionContext.Lobby : contexts.TopContext;
-            contexts.DeactivateContext(contexts.TopContext);
+            // Between two screens of the lobby only a table may be there that was laid ahead.
+            if (contexts.TopContext != ExecutionContext.Game)
+            {
+                below = contexts.TopContext;
+                contexts.DeactivateContext(below);
+            }
             while (!stack.IsEmpty)
             {
                 await ensureLoaded.Execute(SceneNames.Popup_ShopRewards, CancellationToken.None);
@@ -47,9 +52,7 @@ public sealed class ShowShopRewardsCommand(
         }
         finally
         {
-            // A match that was still ending when it came is over by now.
-            if (below != ExecutionContext.Game || scenes.IsInSight(SceneNames.Game))
-                contexts.ActivateContext(below);
+            contexts.ReturnTo(below, scenes);
             _isPending = false;
         }
     }

@@ -30,10 +30,13 @@ public static class ContextMangerExtensions
     private static readonly ExecutionContext[] _creation =
         [ExecutionContext.RiskCreation, ExecutionContext.DuelCreation, ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection];
 
-    /// <summary>What lay below a popup or a chest takes input again. The lobby doesn't when the player has left it meanwhile.</summary>
+    private static readonly ExecutionContext[] _canBeLeft =
+        [ExecutionContext.Game, ExecutionContext.Lobby, ExecutionContext.Shop, ExecutionContext.Collection, ExecutionContext.Profile, ExecutionContext.EventsHub];
+
+    /// <summary>What lay below a popup or a chest takes input again. The table and the screens of the lobby don't when the player has left them meanwhile.</summary>
     public static void ReturnTo(this IContextManager contexts, ExecutionContext below, SceneTransitionController scenes)
     {
-        if (below != ExecutionContext.Lobby || scenes.IsInSight(SceneNames.Lobby_Main))
+        if (!_canBeLeft.Contains(below) || scenes.IsInSight(SceneNames.GetNameByContext(below)!))
             contexts.ActivateContext(below);
     }
 

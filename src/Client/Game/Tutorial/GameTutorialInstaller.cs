@@ -20,6 +20,10 @@ public sealed class GameTutorialInstaller(TableViews table, TutorialMessageView 
         bind.Signal<PickTheDieSignal>().Calls((container, signal) => Tell(container, new DiceInteractionAction(signal.index)));
         bind.Signal<HelpMessageTapAction>().Calls(Tell);
         bind.Signal<RemoveDieFromRowSignal>().Quiet();
+        // No power dice in the lesson.
+        bind.Signal<AdditionalRollSignal>().Quiet();
+        bind.Signal<DoublePointsSignal>().Quiet();
+        bind.Signal<UnDobrixSignal>().Quiet();
 
         bind.Single<TutorialCupPresenter>().AsInterfaces();
         bind.Single<TutorialGameScreenPresenter>().AsInterfaces();

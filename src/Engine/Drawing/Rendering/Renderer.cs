@@ -45,6 +45,9 @@ public sealed class Renderer : IDisposable
         _draw = Draw;
     }
 
+    /// <summary>Loads the library that draws, which looks for the system's fonts. May be called on any thread.</summary>
+    public static void LoadLibrary() => new SKPaint().Dispose();
+
     /// <summary>What is seen where nothing is, such as between two screens.</summary>
     public SKColor Ground
     {

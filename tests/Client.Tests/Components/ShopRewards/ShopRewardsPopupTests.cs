@@ -40,12 +40,17 @@ public sealed class ShopRewardsPopupTests
     }
 
     [Fact]
-    public void It_waits_while_a_feature_shows_screens_of_its_own()
+    public void It_waits_for_the_way_to_the_lobby_and_while_a_feature_shows_screens_of_its_own()
     {
         using var client = new WholeClient();
+        client.Hears(Given(10));
+        client.Passes(3);
+        Assert.False(client.Sees(Popup));
+        Assert.True(client.Get<IContextManager>(SceneNames.Root).IsActive(ExecutionContext.LoginScreen));
+
         var stack = client.Get<UnifiedRewardsResponsesStackModel>(SceneNames.Root);
         stack.AutoShowSuppressed = true;
-        client.Hears(Given(10));
+        client.Run(() => client.Director.LoadAndActivate(SceneNames.Lobby_Main));
         client.Passes(3);
         Assert.False(client.Sees(Popup));
         stack.AutoShowSuppressed = false;
