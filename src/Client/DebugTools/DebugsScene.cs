@@ -1,16 +1,17 @@
 namespace DebugTools;
 
-/// <summary>A panel over everything: the connection's state, buttons to break and mend it, and a worse network.</summary>
+/// <summary>A panel over everything: the connection's state, buttons to break and mend it, a worse network, and the timed events.</summary>
 [Scene(SceneNames.Debugs)]
 public sealed class DebugsScene : Scene
 {
     private CanvasActivity _activity = null!;
     private ConnectionToolsView _view = null!;
+    private CombomaniaTestView _events = null!;
 
     protected override void Build(Node root)
     {
         var content = root.Canvas(Layers.Debug);
-        var panel = content.Page.Child("Panel").Fasten(Anchors.Top, 0, -420, 940, 760);
+        var panel = content.Page.Child("Panel").Fasten(Anchors.Top, 0, -485, 940, 890);
         panel.Panel(Plates.Dark);
         panel.Hit = true;
         var status = panel.Child("Status").Place(40, 30, 860, 70).Label("", Letters.HeadingOnDark);
@@ -27,6 +28,12 @@ public sealed class DebugsScene : Scene
         toggle.IsOnNow.Value = false;
         panel.Child("Caption").Place(228, 290, 240, 84).Label("worse network", Letters.BodyOnDark);
         root.Add(new NetworkSimulationKitController(toggle, Slider(panel, "Lag", 420, 1000), Slider(panel, "Jitter", 530, 500), Slider(panel, "Loss", 640, 30), status));
+        _events = new CombomaniaTestView(
+            Button(panel, "New run", 40, 750, 160),
+            Button(panel, "No run", 215, 750, 160),
+            Button(panel, "Skin", 390, 750, 160),
+            Button(panel, "Events", 565, 750, 160),
+            Button(panel, "Chest", 740, 750, 160));
         root.Add(new DebugToolsShowHideMechanism(content));
 
         // The canvas shows itself when it is wanted; the scene is always there.
@@ -39,11 +46,12 @@ public sealed class DebugsScene : Scene
         bind.Instance(_view);
         bind.Single<ConnectionTools>();
         bind.Single<ConnectionToolsPresenter>().AsInterfaces();
+        bind.Install(new TestCombomaniaInstaller(_events));
     }
 
-    private static PushButton Button(Node panel, string name, float x, float y)
+    private static PushButton Button(Node panel, string name, float x, float y, float width = 200)
     {
-        var button = panel.Child(name).Place(x, y, 200, 100).Add(new PushButton(Ramp.Blue, 32));
+        var button = panel.Child(name).Place(x, y, width, 100).Add(new PushButton(Ramp.Blue, 32));
         button.Label.Text = name;
         return button;
     }

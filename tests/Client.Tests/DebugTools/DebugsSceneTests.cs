@@ -1,4 +1,7 @@
 #if DEBUG
+using Components.Events;
+using Protocol;
+using Protocol.Lobby;
 using Protocol.Realtime;
 
 namespace Client.Tests.DebugTools;
@@ -39,6 +42,25 @@ public sealed class DebugsSceneTests : IDisposable
         var simulation = _client.Get<RealtimeClient>().Simulation;
         Assert.True(simulation.IsEnabled);
         Assert.Equal(500, simulation.IncomingLag, 5.0);
+    }
+
+    [Fact]
+    public void The_timed_events_are_changed_on_the_panel_until_the_server_tells_them_anew()
+    {
+        var events = _client.Get<ActiveEvents>();
+        _client.Run(() =>
+        {
+            _content.Shown = true;
+            events.Sync([new EventEntry(7, EventTypeId.ComboMania, AssetName: "skin1", TimeLeft: 10)]);
+        });
+        Press(_content.Node.Find("New run")!);
+        var combomania = events.Find(EventTypeId.ComboMania)!;
+        Assert.Equal((8, "skin2", 1000), (combomania.UniqueId.Value, combomania.AssetName, combomania.TimeRemaining));
+
+        Press(_content.Node.Find("Events")!);
+        Assert.Equal(4, events.Events.Count);
+        Press(_content.Node.Find("No run")!);
+        Assert.Null(events.Find(EventTypeId.ComboMania));
     }
 
     private void Press(Node node)
