@@ -10,6 +10,7 @@ using Server.Rewards;
 using Server.Rooms;
 using Server.Settings;
 using Server.Shop;
+using Server.Social;
 using Server.Tournaments;
 using Server.Web;
 
@@ -24,6 +25,7 @@ public sealed class GameServer : IDisposable
     private readonly CancellationTokenSource _over = new();
     private readonly ServerLoop _loop;
     private readonly Reception _reception;
+    private readonly Friendships _friendships;
 
     /// <param name="referees">Makes those who judge the matches; null for the game's own.</param>
     /// <param name="assetsFor">
@@ -49,6 +51,7 @@ public sealed class GameServer : IDisposable
         var signIn = new TestSignIn(Accounts.SigningKey);
         var players = new OnlinePlayers();
         var features = new Features(options, settings, Accounts, new Avatars(settings.Avatars), chance, Treasury, players, _loop, Log);
+        _friendships = features.Get<Friendships>();
         Accounts.MatchCounters = features.All<ICountsMatches>();
 
         var tournaments = features.Get<TournamentRuns>();
@@ -61,6 +64,7 @@ public sealed class GameServer : IDisposable
             Rooms,
             new RequestDesk(features.All<ILobbyRequest>(), Log),
             new QuickChat(Accounts, features.Get<ChatMenu>()),
+            _friendships,
             new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.PassSeasons, Accounts.ShopLots, tournaments.Next, options.ShowsAdvertsBetweenMatches),
             features.All<ILobbyNews>(),
             players,
@@ -70,7 +74,7 @@ public sealed class GameServer : IDisposable
             assetsFor ?? (_ => $"http://localhost{WebBackEnd.Assets}"));
         Accounts.Changed += _reception.Changed;
         Web = new WebBackEnd(
-            new AssetFiles(options.AssetsFolder), Accounts, signIn, features.Get<WatchedAdverts>(), features.Get<TestStore>(), features.Get<Purchases>(), _loop, Delete);
+            new AssetFiles(options.AssetsFolder), Accounts, signIn, features.Get<WatchedAdverts>(), features.Get<TestStore>(), features.Get<Purchases>(), features.Get<InvitationLinks>(), _loop, Delete);
 
         Listener = new PeerListener(_reception, time);
         Action service = Listener.Service;
@@ -136,6 +140,7 @@ public sealed class GameServer : IDisposable
     private void Delete(Account account)
     {
         _reception.Dismiss(account.Id, "The account is deleted.");
+        _friendships.Forget(account);
         Accounts.Delete(account.Id);
         Log.AccountDeleted(account.Id);
     }

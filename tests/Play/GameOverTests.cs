@@ -91,17 +91,16 @@ public sealed class GameOverTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_to_play_on_with_somebody_who_has_gone_is_told_so()
+    public void Who_is_left_alone_is_told_so_and_may_play_with_somebody_else()
     {
         var (one, other) = Players();
         other.Taps("Game/Leave");
         other.Taps("Game_Leave_Popup/Leave");
         one.Waits(Result, atMost: 90);
+        one.Sees("Your opponent has left");
         one.Sees("Winner");
-
-        one.Taps($"{Result}/Rematch");
-        one.Sees("Gotta go, bye!");
-        Assert.False(one.CanTap($"{Result}/Rematch"));
+        one.Finds($"{Result}/NewGame");
+        Assert.False(one.IsSeen($"{Result}/Rematch"));
         one.Presses(Key.Escape);
         one.Waits(SceneNames.Lobby_Main);
         one.AssertBalances();

@@ -17,13 +17,13 @@ public sealed class LessonTests
         TakesLesson(player);
 
         player.Sees("It’s all yours", atMost: 10);
+        Assert.False(player.Game.Scenes.IsLoaded(SceneNames.Tutorial_Overlay));
         player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
         player.Passes(2);
         Assert.Equal("3300", player.Reads("Lobby_Bars/Chips"));
         Assert.Equal("8", player.Reads("Lobby_Bars/PowerDice"));
 
-        player.ChoosesDuel();
-        player.BeginsDuel();
+        player.FollowsHostToFirstDuel();
         player.PlaysToTheEnd();
     }
 

@@ -179,6 +179,8 @@ public sealed class ShopTests : IDisposable
         var player = _world.SitsDown("player", account: one => one with { Level = 5, RewardedLevel = 5 });
         player.PlaysToTheEnd();
         Change(player, account => account with { Chips = 0, Gold = 100 });
+        player.Taps($"{SceneNames.Event_Combomania_WatchAd}/Refuse");
+        player.Leaves(SceneNames.Event_Combomania_WatchAd);
         player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
         player.Sees("more chips");
         player.Taps($"{SceneNames.SystemMessage}/Green");

@@ -1,12 +1,19 @@
+using Components.Tutorials;
 using Core;
 using Engine;
 
 namespace Playing;
 
-/// <summary>The host greets new players and offers them a lesson. Whoever tests anything else has declined already.</summary>
+/// <summary>The host greets new players and offers them a lesson, and then leads them through their first evening. Whoever tests anything else has declined already.</summary>
 public static class Lesson
 {
-    public static void Decline(Prefs prefs) => prefs.Set(PersistentStorageKeys.SkipTutorialSuggestion, 1);
+    public static void Decline(Prefs prefs)
+    {
+        prefs.Set(PersistentStorageKeys.SkipTutorialSuggestion, 1);
+        var tutorials = new SharedTutorialModel(prefs);
+        foreach (var tutorial in OverlayTutorials.All.Tutorials)
+            tutorials.MarkLeft(tutorial.TutorialName);
+    }
 
     /// <summary>For the built game, before it is started.</summary>
     /// <param name="home">Where the players' folders lie.</param>

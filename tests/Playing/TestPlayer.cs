@@ -50,8 +50,12 @@ public sealed partial class TestPlayer : IDisposable
         world.Enter(this);
     }
 
+    /// <summary>The same, greeted and led by the host.</summary>
+    public static TestPlayer StartAsNewcomer(int seed = 7, string language = "en", int width = 540, int height = 960) =>
+        new World(seed, hasChallenge: true).Player(null, language, width, height, wantsLesson: true, wantsReminders: false, ownsWorld: true);
+
     public GameLoop Game { get; }
-    
+
     /// <summary>Where he lives, if his server is in this process.</summary>
     public World World => (World)_world;
 

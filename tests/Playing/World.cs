@@ -21,7 +21,7 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>Length of a frame while something moves.</summary>
     public const double Step = 1 / 60.0;
 
-    private static readonly ServerSettings _settings = ServerSettings.Read(SettingsFolder.Default);
+    private static readonly ServerSettings _usual = ServerSettings.Read(SettingsFolder.Default);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
     private readonly List<ILink> _links = [];
@@ -29,6 +29,7 @@ public sealed class World : Surroundings, IDisposable
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
     private readonly ServerOptions _options;
+    private readonly ServerSettings _settings;
     private readonly Func<Office, IReferees>? _referees;
     private LocalNetwork _network = null!;
     private int _stillFrames;
@@ -37,10 +38,12 @@ public sealed class World : Surroundings, IDisposable
     /// <param name="seed">The same dice, shakes and sparks each time.</param>
     /// <param name="options">Changes to the server's options.</param>
     /// <param name="referees">In place of the game's own, or with something else to go by.</param>
-    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, Func<Office, IReferees>? referees = null)
+    /// <param name="hasChallenge">New players have the welcome challenge, which shows itself in the lobby.</param>
+    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, Func<Office, IReferees>? referees = null, bool hasChallenge = false)
     {
         Seed = seed;
         _referees = referees;
+        _settings = hasChallenge ? _usual : _usual with { Events = _usual.Events with { WelcomeChallenge = new([]) } };
         _options = new ServerOptions { DataFolder = Path.Combine(_folder, "server"), Seed = seed };
         _options = options?.Invoke(_options) ?? _options;
         Start();

@@ -17,11 +17,14 @@ internal sealed class TestClient : IConnectionWatcher, IMatchmakingWatcher, IRoo
         Line = new RealtimeClient(new Dialer(server), server.Clock);
         Line.Register(this);
         Line.ResponseReceived += response => Responses.Add(response);
+        Line.PushReceived += push => Pushes.Add(push.Data);
     }
 
     public RealtimeClient Line { get; }
 
     public List<ServerEvent> Events { get; } = [];
+
+    public List<Table> Pushes { get; } = [];
 
     public List<OperationResponse> Responses { get; } = [];
 
@@ -72,6 +75,9 @@ internal sealed class TestClient : IConnectionWatcher, IMatchmakingWatcher, IRoo
         var answer = Responses.Skip(before).SingleOrDefault(one => one.Parameters[ParameterCodes.RequestCode] is short answered && answered == code);
         return answer?.Parameters[ParameterCodes.Content] as Table;
     }
+
+    /// <summary>The same with a record in place of code and table.</summary>
+    public Table? Ask<T>(T asked) where T : class => Ask(TableRecord.Kind<T, RequestAttribute>().Code, TableRecord.ToTable(asked));
 
     public void Do(Func<RealtimeClient, bool> what)
     {

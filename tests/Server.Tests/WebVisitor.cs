@@ -32,6 +32,9 @@ internal sealed class WebVisitor(TestServer server, char device = 'a')
         return Watched(placement, ticket);
     }
 
+    /// <summary>Opens the game by a link.</summary>
+    public int Follow(string link) => Ask("/billing/dobrix/", new { uid = _device, cmd = "process_dynamic_link", dynamic_link = link }).Status;
+
     private static string Json(WebAnswer answer, string name) => JsonDocument.Parse(answer.Body).RootElement.GetProperty(name).GetString()!;
 
     private WebAnswer Ask(string path, object body)

@@ -1,7 +1,9 @@
 using Components.Common;
+using Components.Events.WelcomeChallenge;
 using Components.GameServices;
 using Core;
 using Protocol;
+using Protocol.Lobby;
 using Protocol.Matches;
 using Protocol.Messages;
 
@@ -43,6 +45,13 @@ internal static class GameOverStates
             });
             studio.Passes(1);
         }),
+        ("challenge", studio =>
+        {
+            studio.Run(() => studio.Get<EventDataService>().FillState(new ChallengeStage(1, 3, [new(RewardType.Cup, "02", 1)], true, 202), apply: true));
+            EndDuel(studio, Won, stars: 26);
+        }),
+        ("opponent-left", studio => EndDuel(studio, Left, stars: 26)),
+        ("opponent-left-at-first", studio => EndDuel(studio, Left, stars: 26, wait: 1.6)),
         ("friend", studio =>
         {
             studio.Run(() => studio.Get<ClientRoomInfo>().IsRoomForFriend = true);
@@ -70,6 +79,8 @@ internal static class GameOverStates
     {
         IsWon = false, Scores = [3650, 5250], Chips = 0, Experience = 250, SeasonPoints = 9, Chest = "wooden", StarsChange = -1,
     };
+
+    private static MatchOutcome Left(MatchOutcome outcome) => outcome with { Scores = [0, 0], HasOpponentLeft = true };
 
     /// <param name="stars">Of the season, before the match.</param>
     private static void EndDuel(Studio studio, Func<MatchOutcome, MatchOutcome> change, int stars, double wait = ToTheEnd, int level = 12)

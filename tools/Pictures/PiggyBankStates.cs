@@ -10,6 +10,12 @@ internal static class PiggyBankStates
         ("ripe", studio => Open(studio, 24)),
         ("thin", studio => Open(studio, 4)),
         ("full", studio => Open(studio, 40)),
+        ("over", studio =>
+        {
+            Open(studio, 24);
+            studio.Hears(new EventsNews([]));
+            studio.Passes(0.5);
+        }),
         ("broken", studio => Open(studio, 0, isPurchased: true)));
 
     public static readonly SceneStates Info = new(SceneNames.Event_Popup_PiggyBank_Info, ("steps", studio =>

@@ -42,6 +42,12 @@ public sealed record ClientOptions
     /// <summary>Where players can write for help, or null.</summary>
     public string? SupportAddress { get; init; }
 
+    /// <summary>The beginning of the links by which players invite others.</summary>
+    public string InvitationHost { get; init; } = "dobrix://invite";
+
+    /// <summary>The link by which the player has come, or nothing.</summary>
+    public string Link { get; init; } = "";
+
     public string TermsPage => WebAddress("/dobrix/tos.html");
     public string PolicyPage => WebAddress("/dobrix/policy.html");
 

@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Game.Chat;
 using Game.Combomania;
 using GameLogic;
 using GameLogic.Commands;
@@ -33,6 +34,9 @@ public sealed class GameInstaller(TableViews views) : Installer
         BindLeaving(bind);
         bind.Single<CupPresenter>().AsInterfaces();
         bind.Single<GameScreenPresenter>().AsInterfaces();
+        // What lies over the table hears of Escape before it.
+        bind.Install(new ChatInstaller(views.Chat));
+        bind.Install(new OpponentInfoInstaller(views.OpponentInfo));
         bind.Install(new TableInstaller(views));
         bind.Install(new CombomaniaGameInstaller(views.EventPoints));
         bind.Single<OnNetworkGameEventRunner<ShowAdsAndMoveToGameOverChain>>().AsInterfaces().With(EndGameResponse);

@@ -1,4 +1,6 @@
+using Game.Chat;
 using GameUI;
+using GameUI.PlayerInfo;
 
 namespace Game;
 
@@ -41,6 +43,8 @@ public sealed class TableViews
         Settings = new GameSettingsView(page.Child("Settings").PlaceLow(-20, 564, 70, 120));
 
         Info = new GameInfoPanels(Places);
+        OpponentInfo = new PlayerInfoContainerView(page);
+        Chat = new ChatView(page, roll.Node, bank.Node);
         Screen = new GameScreen
         {
             NewGameButton = leave,
@@ -63,6 +67,8 @@ public sealed class TableViews
     public Node EventPoints { get; }
     public GameSettingsView Settings { get; }
     public GameScreen Screen { get; }
+    public PlayerInfoContainerView OpponentInfo { get; }
+    public ChatView Chat { get; }
 
     private static GameEventsReactionsView BuildReactions(Node place)
     {

@@ -7,7 +7,10 @@ public static partial class Figures
     public static class Mascot
     {
         public const string File = "mascot";
+        public const string Cheer = "cheer";
         public const string Idle = "idle";
+        public const string PointLeft = "point-left";
+        public const string Talk = "talk";
         public const string Throw = "throw";
         public const string Wave = "wave";
     }

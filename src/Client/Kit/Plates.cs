@@ -59,6 +59,10 @@ public static class Plates
     /// <summary>The fourteen rays of a big win; whoever shows them turns them slowly.</summary>
     public static readonly Sprite Rays = new Shape().Draw(DrawRays);
 
+    /// <summary>Goes round what the player is to use, or to look at.</summary>
+    public static readonly Sprite HintFrame = HintOf(46);
+    public static readonly Sprite HintCircle = HintOf(9999);
+
     /// <summary>Flies off when something is reached.</summary>
     public static readonly Sprite Spark = new Shape().Draw(DrawSpark);
 
@@ -196,6 +200,8 @@ public static class Plates
         .Fill(Brush.Down(Ink.Cream50, Ink.Cream200), 14)
         .Line(Ink.Cocoa, 4, 12)
         .Line(Colour.White.Fade(0.8f), 4, 16);
+
+    private static Shape HintOf(float radius) => new Shape(radius).Line(Ramp.Gold.Top, 9).Line(Colour.Of("#FFF3AC").Fade(0.3f), 22, -22);
 
     private static Shape BarOf(bool atTop) => new Shape()
         .Fill(Brush.Down(Ink.Plum400.Fade(0.98f), Ink.Plum500.Fade(0.98f), Ink.Plum600.Fade(0.98f)))

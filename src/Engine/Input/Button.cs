@@ -3,8 +3,11 @@ namespace Engine;
 public enum ButtonLook { Normal, Hovered, Pressed, Disabled }
 
 /// <summary>What a press means. It draws nothing; the kit gives it its looks by watching <see cref="Look"/>.</summary>
-public sealed class Button : Component, IPress, IClick, IHover
+public sealed class Button : Component, IPress, IClick, IHover, IHear
 {
+    /// <summary>Said to a button, it does what a click does; see <see cref="Node.Tell"/>.</summary>
+    public const string PressMessage = "Press";
+
     private readonly Subject<Unit> _clicks = new();
     private bool _interactable = true;
     private bool _hovered;
@@ -69,6 +72,12 @@ public sealed class Button : Component, IPress, IClick, IHover
     }
 
     void IClick.Clicked(Pointer pointer) => Press();
+
+    void IHear.Hear(string message)
+    {
+        if (message == PressMessage)
+            Press();
+    }
 
     void IHover.Entered()
     {

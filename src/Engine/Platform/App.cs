@@ -8,6 +8,9 @@ public sealed class App(Prefs prefs, Log log)
     private readonly Subject<bool> _pauses = new();
     private readonly Subject<Unit> _quits = new();
     private readonly Subject<Uri> _opened = new();
+    private readonly Subject<string> _copied = new();
+    private readonly Subject<string> _links = new();
+    private readonly Subject<Unit> _calls = new();
 
     public string Name { get; set; } = "";
     public string Version { get; set; } = typeof(App).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0] ?? "1.0.0";
@@ -45,6 +48,21 @@ public sealed class App(Prefs prefs, Log log)
         _opened.OnNext(uri);
         return true;
     }
+
+    /// <summary>Texts for the player's clipboard. The window hands them over.</summary>
+    public Observable<string> Copied => _copied;
+
+    public void Copy(string text) => _copied.OnNext(text);
+
+    /// <summary>Addresses of the game's own kind that the player has followed while it runs.</summary>
+    public Observable<string> Links => _links;
+
+    public void Follow(string link) => _links.OnNext(link);
+
+    /// <summary>Something in the game waits for the player, who may be looking elsewhere.</summary>
+    public Observable<Unit> Calls => _calls;
+
+    public void AskAttention() => _calls.OnNext(Unit.Default);
 
     /// <summary>The window closes after this frame.</summary>
     public void Quit() => IsQuitting = true;

@@ -75,6 +75,21 @@ public sealed unsafe partial class Window : IDisposable
             if (!SDL_OpenURL(address.AbsoluteUri))
                 _log.Warning($"The system can't show a page or mail: {SDL_GetError()}");
         });
+        using var copier = game.App.Copied.Subscribe(text =>
+        {
+            if (!SDL_SetClipboardText(text))
+                _log.Warning($"The system takes nothing into its clipboard: {SDL_GetError()}");
+        });
+        using var caller = game.App.Calls.Subscribe(_ =>
+        {
+            if (!_hasFocus)
+                SDL_FlashWindow(_window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+        });
+        using var follower = game.App.Links.Subscribe(_ =>
+        {
+            SDL_RestoreWindow(_window);
+            SDL_RaiseWindow(_window);
+        });
         var self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
         Resize();

@@ -12,6 +12,7 @@ public sealed record MatchEnded(MatchOutcome Outcome);
 /// <param name="StarsChange">Of the league season's stars, in this match.</param>
 /// <param name="Stars">Those he has now.</param>
 /// <param name="Chest">The kind he has won.</param>
+/// <param name="HasOpponentLeft">Said only where that is what has ended it.</param>
 public sealed record MatchOutcome(
     [Key(1)] IReadOnlyList<int> Scores,
     [Key(2)] int Goal,
@@ -23,6 +24,7 @@ public sealed record MatchOutcome(
     [Key(9)] int Stars,
     [Key(10)] int SeasonPoints,
     [Key(6)] string? Chest = null,
+    [Key(11)] bool? HasOpponentLeft = null,
     [Key(0)] int Unused = 0);
 
 /// <summary>A tournament match is over.</summary>

@@ -125,6 +125,8 @@ public sealed record Account
 
     public EventProgress Events { get; init; } = new();
 
+    public Friends Friends { get; init; } = new();
+
     /// <summary>His points on leaderboards, by the name of each. Whoever settles a board takes him off it.</summary>
     public IReadOnlyDictionary<string, int> Boards { get; init; } = new Dictionary<string, int>();
 

@@ -106,6 +106,11 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         return account;
     }
 
+    /// <summary>Changes two accounts; both changes are on disk, or neither.</summary>
+    /// <param name="change">Gets an account and the id of the other one.</param>
+    public void ChangeBoth(int one, int other, Func<Account, int, Account> change) =>
+        Together(() => { }, [change(Get(one), other), change(Get(other), one)]);
+
     /// <summary>The account a player logs in to, made on his first visit, and from now on that of his device.</summary>
     /// <param name="name">His name where he signed in, or empty; the same for his picture.</param>
     public Account Enter(Identity identity, string name, string avatar)
@@ -138,6 +143,9 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>The account now used on a device, if it is one of this type.</summary>
     public Account? OnDevice(string device, AccountType type) =>
         OnDevice(device) is { } account && account.Type == type ? account : null;
+
+    /// <summary>The account that somebody uses who is known by this id where he signed in.</summary>
+    public Account? Known(AccountType type, string socialId) => _database.FindLogin(Identity.LoginOf(type, socialId)) is { } id ? Find(id) : null;
 
     /// <summary>The account now used on a device.</summary>
     public Account? OnDevice(string device) => _database.FindDevice(device) is { } id ? Find(id) : null;

@@ -15,7 +15,9 @@ public sealed partial record Identity(AccountType Type, string Login, string Dev
     public static Identity Guest(string deviceId) => new(AccountType.Guest, $"guest:{Digest(deviceId)}", Digest(deviceId));
 
     /// <param name="id">Proven to be the player's by the service.</param>
-    public static Identity Social(AccountType type, string id, string deviceId) => new(type, $"{type}:{id}", Digest(deviceId));
+    public static Identity Social(AccountType type, string id, string deviceId) => new(type, LoginOf(type, id), Digest(deviceId));
+
+    public static string LoginOf(AccountType type, string id) => $"{type}:{id}";
 
     /// <summary>Device ids are 32 hexadecimal digits, on some systems behind the system's own id and a colon.</summary>
     public static bool IsDeviceId(string text) => DeviceId().IsMatch(text);

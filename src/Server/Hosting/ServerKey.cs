@@ -14,6 +14,18 @@ internal static class ServerKey
     public static X509Certificate2 Certificate(string folder)
     {
         using var key = Read(Path.Combine(folder, "server.key"));
+        return Certificate(key);
+    }
+
+    /// <summary>Loads the libraries for it, which takes longest. May be called on any thread.</summary>
+    public static void Prepare()
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        Certificate(key).Dispose();
+    }
+
+    private static X509Certificate2 Certificate(ECDsa key)
+    {
         var request = new CertificateRequest("CN=Dobrix", key, HashAlgorithmName.SHA256);
         using var certificate = request.CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch.AddYears(200));
 

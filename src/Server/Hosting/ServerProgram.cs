@@ -35,6 +35,7 @@ public static class ServerProgram
             return ExitCode.NotStarted;
         }
 
+        Headstart.Begin();
         using var file = new LogFile(Path.Combine(dataFolder, "server.log"));
         try
         {
@@ -61,8 +62,6 @@ public static class ServerProgram
     /// <returns>Whether a new server has to go on from the last good copy of the accounts.</returns>
     private static bool RunOnce(HostOptions options, ILoggerProvider log, CancellationToken end)
     {
-        // The first player comes at once.
-        Task.Run(AccountJson.Prepare, CancellationToken.None);
         var roads = new ClientRoads(options.PublicHost, options.WebPort);
         using var server = new GameServer(
             options.Server,

@@ -26,7 +26,7 @@ public sealed class PlayerDescriber(
         Statistics: StatisticsOf(player),
         NeedsToRate: player.Duels.Games >= DuelsBeforeRating && player.Rating is null,
         PlayerId: player.Id,
-        Badges: new NewThings(settings.Chests.Collection.Items.Count(player.Collection.IsNew), 0),
+        Badges: new NewThings(settings.Chests.Collection.Items.Count(player.Collection.IsNew), player.Friends.Requests.Count(request => request.IsNew)),
         Gold: player.Gold,
         CostOfNewLots: settings.Shop.StoreRules.LotsRefreshGold,
         TimeToNewLots: SecondsTo(shopLots.End(today), today),
@@ -40,7 +40,7 @@ public sealed class PlayerDescriber(
         Avatar: player.Avatar,
         // Who has played before needs none.
         HasFinishedLesson: player.DidTutorial || player.Duels.Games > 0,
-        InvitationReward: new InvitationGift(RewardType.Chips, 0),
+        InvitationReward: new InvitationGift(settings.Chests.Invitation.Type, settings.Chests.Invitation.Value * player.Friends.Newcomers),
         TimeToTournament: SecondsTo(nextTournament(today), today),
         ShowsAdvertsBetweenMatches: showsAdverts && !player.IsMember(today),
         TimeToVipOffer: SecondsTo(player.VipOfferAt, today),

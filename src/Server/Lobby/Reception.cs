@@ -5,6 +5,7 @@ using Protocol.Serving;
 using Server.Accounts;
 using Server.Loop;
 using Server.Rooms;
+using Server.Social;
 
 namespace Server.Lobby;
 
@@ -15,6 +16,7 @@ internal sealed class Reception(
     RoomList rooms,
     RequestDesk requests,
     QuickChat chat,
+    Friendships friendships,
     PlayerDescriber describer,
     IReadOnlyList<ILobbyNews> lobbyNews,
     OnlinePlayers players,
@@ -205,6 +207,9 @@ internal sealed class Reception(
                 break;
             case NetworkCodes.Game.EventCode or NetworkCodes.Sync.EventCode:
                 seat.Room.Referee.Requested(seat, raised.Code, raised.Content);
+                break;
+            case NetworkCodes.Friends.EventCode:
+                friendships.AskOpponent(seat, raised.Content);
                 break;
             case NetworkCodes.Game.SendChatMessage when !chat.Pass(seat, raised.Content):
                 log.Misused(seat.AccountId, "A chat message", "It is none of those on offer.");

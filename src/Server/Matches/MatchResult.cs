@@ -29,6 +29,9 @@ public sealed record MatchResult
     /// <summary>The new <see cref="MatchAccount.OpponentMark"/>.</summary>
     public required int OpponentMark { get; init; }
 
+    /// <summary>The account that he played against; null for none.</summary>
+    public int? Opponent { get; init; }
+
     /// <summary>The player went away before the end.</summary>
     public bool HasLeft { get; init; }
 

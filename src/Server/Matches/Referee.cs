@@ -87,6 +87,20 @@ internal sealed class Referee : IReferee
         Forget(player);
     }
 
+    /// <summary>There will be no match between these friends, and nobody else comes: both go back to where they were.</summary>
+    public void SendHome()
+    {
+        foreach (var player in _players.ToList())
+        {
+            player.Seat.Send(NetworkCodes.OpponentKicked.EventCode, Table.Empty);
+            Room.Free(player.Seat);
+            player.Absence?.Dispose();
+            _players.Remove(player);
+        }
+
+        Close();
+    }
+
     private void Forget(Player player)
     {
         player.Absence?.Dispose();

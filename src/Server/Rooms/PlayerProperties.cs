@@ -7,7 +7,8 @@ namespace Server.Rooms;
 /// <summary>What everybody in a room gets to know of a player.</summary>
 public static class PlayerProperties
 {
-    public static Table Of(Account player) => new()
+    /// <param name="hasFriend">The other player in the room is his friend.</param>
+    public static Table Of(Account player, bool hasFriend) => new()
     {
         { PlayerCustomPropertyNames.PlayerId, player.Id },
         { PlayerCustomPropertyNames.Name, player.Name },
@@ -16,7 +17,7 @@ public static class PlayerProperties
         { PlayerCustomPropertyNames.PowerDiceBalance, player.PowerDice },
         { PlayerCustomPropertyNames.Bonuses, Skins.Of(player.Collection.Dice, player.Collection.Cup) },
         { PlayerCustomPropertyNames.LadderStars, player.Stars },
-        { PlayerCustomPropertyNames.Relations, false },
+        { PlayerCustomPropertyNames.Relations, hasFriend },
         { PlayerCustomPropertyNames.RegisterDate, $"{player.Created:yyyy-MM-dd}" },
         { PlayerCustomPropertyNames.WinRate, $"{(player.Duels.Games == 0 ? 0 : player.Duels.Wins * 100 / player.Duels.Games)}" },
     };

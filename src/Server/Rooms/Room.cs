@@ -42,15 +42,20 @@ public sealed class Room : IMatchRoom
     /// <summary>Somebody new may join.</summary>
     public bool IsOpen => _seats.Count < MaxPlayers && Referee.TakesPlayers;
 
+    public bool IsForFriend => Properties[NetworkCodes.RoomCreation.VsFriend] is true;
+
+    /// <summary>The friend who is invited to a room for friends; nobody else may join it.</summary>
+    internal int? Guest { get; set; }
+
     /// <summary>Whether a player may sit down here who has no seat yet.</summary>
-    public bool Welcomes(int playerId) => IsOpen && _visits.GetValueOrDefault(playerId) < MostVisits;
+    public bool Welcomes(int playerId) => IsOpen && (!IsForFriend || Guest == playerId) && _visits.GetValueOrDefault(playerId) < MostVisits;
 
     /// <summary>Nobody is left for whom the room would have to stay.</summary>
     public bool IsDeserted => _seats.All(seat => seat.IsComputer);
 
     /// <summary>Whether somebody who looks for a game may be sent here.</summary>
     public bool Fits(JoinRandomRoom wish, RoomFilter filter) =>
-        IsOpen && _seats.All(seat => seat.IsConnected) && Suits(wish, filter);
+        IsOpen && !IsForFriend && _seats.All(seat => seat.IsConnected) && Suits(wish, filter);
 
     /// <summary>Whether somebody waits here for the very game that another one is about to open.</summary>
     public bool IsLike(byte maxPlayers, Table properties) =>
@@ -178,6 +183,7 @@ public sealed class Room : IMatchRoom
     /// </summary>
     private void Introduce(Seat newcomer)
     {
+        _seats.ForEach(seat => seat.Renew());
         Tell(new PlayerEntered(newcomer.ActorNumber, newcomer.Properties), except: newcomer);
         foreach (var seat in _seats)
         {

@@ -124,9 +124,15 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
 
     private void Join(Session session, Room room, bool created)
     {
-        room.Join(session, () => PlayerProperties.Of(accounts.Get(session.PlayerId)), created);
+        room.Join(session, Describe, created);
         if (session.Seat is { } seat)
             _seats[session.PlayerId] = seat;
+
+        Table Describe()
+        {
+            var player = accounts.Get(session.PlayerId);
+            return PlayerProperties.Of(player, room.Seats.Any(other => player.Friends.All.Contains(other.AccountId)));
+        }
     }
 
     private void Freed(Seat seat)

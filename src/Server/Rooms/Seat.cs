@@ -66,10 +66,16 @@ public sealed class Seat : IMatchSeat
         Room.Tell(new PlayerPropertiesChanged(ActorNumber, changes));
     }
 
-    public void Announce(Table changes)
+    /// <summary>Brings the properties up to date with the player's account, without a word.</summary>
+    internal void Renew()
     {
         if (_account is not null)
             Apply(_account());
+    }
+
+    public void Announce(Table changes)
+    {
+        Renew();
         Apply(changes);
 
         // A property that was taken away has to be named, or the others keep it.

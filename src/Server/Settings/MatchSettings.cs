@@ -32,6 +32,7 @@ public sealed record MatchSettings(
     /// <param name="Ready">How long players who are all there may take until the match begins.</param>
     /// <param name="SeatKept">How long a player who drops out of a match may stay away.</param>
     /// <param name="SeatKeptBefore">The same while the match has not begun.</param>
+    /// <param name="SeatKeptForFriend">The same in a room to which a friend is invited.</param>
     public sealed record Times(
         double Overtime,
         double Opening,
@@ -39,7 +40,8 @@ public sealed record MatchSettings(
         double SinglePlayerStart,
         double Ready,
         double SeatKept,
-        double SeatKeptBefore);
+        double SeatKeptBefore,
+        double SeatKeptForFriend);
 
     internal void Check(SettingsCheck check)
     {

@@ -5,6 +5,7 @@ using System.Text.Json.Serialization.Metadata;
 using Server.Accounts;
 using Server.Loop;
 using Server.Shop;
+using Server.Social;
 
 namespace Server.Web;
 
@@ -24,9 +25,10 @@ public sealed partial class WebBackEnd
     private readonly WatchedAdverts _adverts;
     private readonly TestStore _store;
     private readonly Purchases _purchases;
+    private readonly InvitationLinks _links;
 
     internal WebBackEnd(
-        AssetFiles files, AccountBook accounts, TestSignIn signIn, WatchedAdverts adverts, TestStore store, Purchases purchases, ServerLoop loop, Action<Account> delete)
+        AssetFiles files, AccountBook accounts, TestSignIn signIn, WatchedAdverts adverts, TestStore store, Purchases purchases, InvitationLinks links, ServerLoop loop, Action<Account> delete)
     {
         _files = files;
         _accounts = accounts;
@@ -34,6 +36,7 @@ public sealed partial class WebBackEnd
         _adverts = adverts;
         _store = store;
         _purchases = purchases;
+        _links = links;
         _loop = loop;
         _delete = delete;
     }
@@ -50,6 +53,7 @@ public sealed partial class WebBackEnd
         ("POST", "/accounts/sign-in/dobrix/") => await OfPlayer(call.Body, SignIn),
         ("POST", "/store/test/dobrix/") => await Ask(call.Body, WebJson.Default.Order, Sell),
         ("POST", "/store/receipt/dobrix/") => await Ask(call.Body, WebJson.Default.Receipt, Credit),
+        ("POST", "/billing/dobrix/") => await Ask(call.Body, WebJson.Default.FollowedLink, Follow),
         ("POST", "/ads/begun/") => await Ask(call.Body, WebJson.Default.BegunAdvert, BeginAdvert),
         ("POST", "/ads/watched/") => await Ask(call.Body, WebJson.Default.WatchedAdvert, Reward),
         _ => _nothing,
@@ -88,6 +92,16 @@ public sealed partial class WebBackEnd
         var (products, refusal) = _purchases.Credit(receipt.TransactionId, receipt.Payload);
         var answer = new ReceiptAnswer("receipt", refusal.Length == 0 ? "OK" : "ERR", receipt.TransactionId, refusal, products);
         return WebAnswer.Json(JsonSerializer.Serialize(answer, WebJson.Default.ReceiptAnswer));
+    }
+
+    /// <summary>A link that brings nothing is answered like any other, or the client would send it for ever.</summary>
+    private WebAnswer Follow(FollowedLink link)
+    {
+        if (link.Command != InvitationLinks.Command)
+            return WebAnswer.Text(400, "This is not what is asked here.");
+        if (Identity.IsDeviceId(link.Uid) && _accounts.OnDevice(Identity.Digest(link.Uid)) is { } account)
+            _links.Follow(account, link.Address);
+        return WebAnswer.Json("""{"status":"OK"}""");
     }
 
     private async Task<WebAnswer> OfPlayer(string body, Func<PlayerRequest, WebAnswer> answer)
@@ -172,11 +186,17 @@ public sealed partial class WebBackEnd
         [property: JsonPropertyName("msg")] string Message,
         [property: JsonPropertyName("productIds")] IReadOnlyList<string> ProductIds);
 
+    internal sealed record FollowedLink(
+        [property: JsonPropertyName("uid")] string Uid,
+        [property: JsonPropertyName("cmd")] string Command,
+        [property: JsonPropertyName("dynamic_link")] string Address);
+
     internal sealed record SignedIn([property: JsonPropertyName("acc_id")] string AccountId);
 
     [JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
     [JsonSerializable(typeof(PlayerRequest))]
     [JsonSerializable(typeof(SignedIn))]
+    [JsonSerializable(typeof(FollowedLink))]
     [JsonSerializable(typeof(BegunAdvert))]
     [JsonSerializable(typeof(AdvertTicket))]
     [JsonSerializable(typeof(WatchedAdvert))]

@@ -1,10 +1,11 @@
+using Components.Tutorials;
 using Protocol.Messages;
 using Protocol.Serving;
 
 namespace Client.Tests.Components;
 
 /// <summary>
-/// The client with its real screens, in the hands of someone who has played before: the login screen asks how to play,
+/// The client with its real screens, in the hands of someone who has played before and needs no host: the login screen asks how to play,
 /// and nothing connects by itself.
 /// </summary>
 internal sealed class WholeClient : SteppedClient
@@ -17,6 +18,11 @@ internal sealed class WholeClient : SteppedClient
         Game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
         ClientApp.Start(Game, new ClientOptions { Dialer = new Silence(), Web = web ?? new EmptyWeb() });
         Passes(1);
+        Run(() =>
+        {
+            foreach (var tutorial in OverlayTutorials.All.Tutorials)
+                Get<SharedTutorialModel>(SceneNames.Root).MarkLeft(tutorial.TutorialName);
+        });
     }
 
     /// <summary>Every scene that can be shown by itself; new ones are among them without a word. The others show what has happened, and have tests of their own.</summary>
@@ -26,7 +32,7 @@ internal sealed class WholeClient : SteppedClient
         [
             BootScene.Boot, SceneNames.Root, SceneNames.Debugs, SceneNames.SelectGameScene, SceneNames.FindOpponent, SceneNames.Game, SceneNames.Popup_LeaveGame,
             SceneNames.GameOver_DuelGame, SceneNames.GameOver_RiskGame, SceneNames.GameOver_Tournament, SceneNames.SignInSheet, SceneNames.AdvertSheet,
-            SceneNames.Popup_LevelUp,
+            SceneNames.Popup_LevelUp, SceneNames.Tutorial_Overlay,
         ]),
     ];
 

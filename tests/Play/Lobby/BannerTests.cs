@@ -72,7 +72,7 @@ public sealed class BannerTests : IDisposable
 
         // Nobody is there: the screen rests.
         player.Passes(60);
-        var titles = player.Texts().Intersect(["Captain’s hoard", "Piggy Bank"]).Single();
+        var titles = player.Texts().Intersect(["Captain’s hoard", "Piggy Bank", "Combomania", "Harbour Derby"]).Single();
         player.Passes(30);
         Assert.Contains(titles, player.Texts());
     }

@@ -13,7 +13,7 @@ public sealed class WildPartyTests : IDisposable
         PassSeason = TimeSpan.FromMinutes(13),
         TournamentLength = TimeSpan.FromMinutes(7),
         EventLength = TimeSpan.FromMinutes(5),
-    })
+    }, hasChallenge: true)
     {
         Adverts = AdvertOutcome.Shown,
         FeaturesOffers = true,

@@ -1,4 +1,5 @@
 using Components.Chest;
+using Components.Tutorials;
 
 namespace Components.ChestPopups;
 
@@ -6,7 +7,12 @@ namespace Components.ChestPopups;
 [Scene(SceneNames.Popup_Chest)]
 public sealed class ChestPopupScene() : PopupScene(ChestPopupBase.Width, ChestPopupRewarded.Low)
 {
-    protected override Installer Build(Node popup, Canvas canvas) => new ChestPopupInstaller(new ChestPopupRewarded(popup, canvas));
+    protected override Installer Build(Node popup, Canvas canvas)
+    {
+        var view = new ChestPopupRewarded(popup, canvas);
+        canvas.Node.Parent!.LetTutorialsPointAt(("OpenNow", () => view.OpenNowButton.Node));
+        return new ChestPopupInstaller(view);
+    }
 }
 
 /// <summary>The buttons of a chest in a slot, and those of one that is sold.</summary>

@@ -1,3 +1,5 @@
+using Components.Tutorials;
+
 namespace Components.CreateGame;
 
 /// <summary>Where the player chooses among the tables, each a card in a carousel.</summary>
@@ -45,6 +47,7 @@ public sealed class GameCreationScene : Scene
             DuelGroup = duel.Add<Group>(),
             FullscreenGroup = page.Add<Group>(),
         };
+        root.LetTutorialsPointAt(("Stakes", () => duelTables.InMiddle?.Stakes), ("Play", () => duelTables.InMiddle?.PlayButton.Node));
         _activity = root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head));
         root.Add(new DefaultSceneActiveState(_activity));
     }

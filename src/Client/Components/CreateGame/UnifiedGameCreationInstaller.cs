@@ -1,3 +1,4 @@
+using Components.Tutorials;
 
 namespace Components.CreateGame;
 
@@ -21,10 +22,14 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.Single<DuelTablesSetupCommand>();
         bind.Single<RiskTablesSetupCommand>();
         bind.Single<SetupSceneCommand>();
+        bind.Single<ChooseGameModeParallelCtsProvider>().As(typeof(ChooseGameModeParallelCtsProvider), typeof(IDisposable));
+        bind.Single<ChooseGameModeProcessTutorialsCommand>();
+        bind.Single<ChooseGameModeInitializeAndRunParallelChain>();
         bind.Single<PlaySignalHandlerCommand>();
         bind.Single<PlaySignalProcessorChain>();
         bind.Single<ShowRankingRelatedCommand>();
         bind.Single<TryShowRedesignInfoCommand>();
+        bind.Single<PrepareTableCommand>();
 
         bind.Single<GameCreationScreenPresenter>().AsInterfaces();
         bind.Single<GameCreationLeagueInfoPresenter>().AsInterfaces();
@@ -45,8 +50,8 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
 
     private static void BindShowing(Bindings bind)
     {
-        // The table hears that a match begins only if it is there.
-        bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndDeactivate(SceneNames.Game, immediately: false));
+        bind.On<SceneActivatedSignal>().Here().Calls<PrepareTableCommand>((command, _) => command.ExecuteSoon());
+        bind.On<DeactivateSceneSignal>().Here().Calls<PrepareTableCommand>((command, _) => command.Cancel());
         // The player may also come from a search that he has left, or have opened the settings on the way.
         bind.On<SceneActivatedSignal>().Here().Does(container =>
         {
@@ -60,6 +65,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.RunsWhileShown<SequenceStarterServiceSystem<SetupSceneCommand>>();
         bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.Lobby_Bars));
         bind.On<DeactivateSceneSignal>().Here().Calls<GameModeRules>((rules, _) => rules.IsShown.Value = false);
+        bind.On<SceneDeactivatedSignal>().Here().Calls<ChooseGameModeParallelCtsProvider>((provider, _) => provider.Dispose());
         // The tables of this visit aren't those of the next.
         bind.On<SceneDeactivatedSignal>().Here().Calls<GameCreationScreen>((screen, _) => screen.SetMainScreenActive(false));
     }
@@ -78,6 +84,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
 
     private static void BindWaysOut(Bindings bind)
     {
+        bind.On<BottomBarPlaySignal>().Calls<PrepareTableCommand>((command, _) => command.Execute());
         bind.On<BottomBarPlaySignal>().Calls<PlaySignalHandlerCommand>((command, _) => command.Execute());
         bind.Single<MoveToGameCommand>();
         bind.Single<OnNetworkGameEventRunner<MoveToGameCommand>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);

@@ -8,6 +8,7 @@ public static partial class Captions
         public const string NoRewards = "ui/over/no_rewards";
         public const string NewGame = "ui/over/new_game";
         public const string Rematch = "ui/over/rematch";
+        public const string OpponentLeft = "ui/over/opponent_left";
         public const string Continue = "ui/over/continue";
         public const string YourScore = "your score";
         public const string Standings = "ui/tournament/leaderboard";

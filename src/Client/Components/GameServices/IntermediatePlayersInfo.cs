@@ -52,6 +52,9 @@ public interface IReactiveIntermediatePlayerInfo
 public interface IReactiveIntermediateRemotePlayerInfo : IReactiveIntermediatePlayerInfo
 {
     ILive<bool> IsFriend { get; }
+
+    /// <summary>0 for a player run by the server.</summary>
+    ILive<int> PlayerId { get; }
 }
 
 /// <summary>The two players of the room.</summary>

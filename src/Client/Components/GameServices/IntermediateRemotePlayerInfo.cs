@@ -12,6 +12,7 @@ public sealed class IntermediateRemotePlayerInfo : IIntermediateRemotePlayerInfo
     private readonly Live<int> _leagueId = new();
     private readonly Live<int> _rank = new();
     private readonly Live<bool> _isFriend = new();
+    private readonly Live<int> _playerId = new();
 
     public string? Name { get => _name.Value; set => _name.Value = value; }
     public string? AvatarUrl { get => _avatarUrl.Value; set => _avatarUrl.Value = value; }
@@ -21,7 +22,7 @@ public sealed class IntermediateRemotePlayerInfo : IIntermediateRemotePlayerInfo
     public bool IsInRoom { get => _isInRoom.Value; set => _isInRoom.Value = value; }
     public int LeagueId { get => _leagueId.Value; set => _leagueId.Value = value; }
     public int Rank { get => _rank.Value; set => _rank.Value = value; }
-    public int PlayerId { get; set; }
+    public int PlayerId { get => _playerId.Value; set => _playerId.Value = value; }
     public bool IsFriend { get => _isFriend.Value; set => _isFriend.Value = value; }
     public LiveList<Stat> Statistics { get; } = new();
 
@@ -34,6 +35,7 @@ public sealed class IntermediateRemotePlayerInfo : IIntermediateRemotePlayerInfo
     ILive<int> IReactiveIntermediatePlayerInfo.LeagueId => _leagueId;
     ILive<int> IReactiveIntermediatePlayerInfo.Rank => _rank;
     ILive<bool> IReactiveIntermediateRemotePlayerInfo.IsFriend => _isFriend;
+    ILive<int> IReactiveIntermediateRemotePlayerInfo.PlayerId => _playerId;
 
     public void SetReady(bool value, bool sendToServer) => IsReady = value;
 }

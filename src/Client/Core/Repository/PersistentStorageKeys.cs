@@ -59,6 +59,12 @@ public static class PersistentStorageKeys
     /// <summary>How many times the player was asked to allow notifications.</summary>
     public const string PromptForPushNotifications = "PromptForPushNotifications";
 
+    /// <summary>1 once the host has told what gold does to a chest.</summary>
+    public const string ChestTutorialSeen = "ChestTutorialSeen";
+
+    /// <summary>The tutorial's name: the player has sent the host away.</summary>
+    public const string TutorialLeft = "Tutorial_Left_{0}";
+
     /// <summary>The feature's name and the player's id: its unlocking was seen.</summary>
     public const string TutorialSeen = "Tutorial_{0}_{1}";
 

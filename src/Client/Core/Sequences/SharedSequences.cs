@@ -35,10 +35,6 @@ public interface IEventCombomaniaInfoSequence : IActionCommandAsync;
 
 public interface IEventCombomaniaMainSequence : IEventScreenSequence;
 
-public interface IEventCombomaniaWatchAdPopupSequence : ICommandAsync<(bool Watch, int Multiplier)>;
-
-public interface IEventCombomaniaAdSuccessSequence : IActionCommandAsync;
-
 public interface IEventEndlessRewardsMainSequence : IEventScreenSequence;
 
 public interface IWelcomeChallengeSequence : IActionCommandAsync;

@@ -20,8 +20,6 @@ public sealed class SharedSequencesInstaller : Installer
         bind.RegisterResourceLocator<IEventHorseRaceSequence>();
         bind.RegisterResourceLocator<IEventCombomaniaInfoSequence>();
         bind.RegisterResourceLocator<IEventCombomaniaMainSequence>();
-        bind.RegisterResourceLocator<IEventCombomaniaWatchAdPopupSequence>();
-        bind.RegisterResourceLocator<IEventCombomaniaAdSuccessSequence>();
         bind.RegisterResourceLocator<IEventEndlessRewardsMainSequence>();
         bind.RegisterResourceLocator<IWelcomeChallengeSequence>();
         bind.RegisterResourceLocator<IVipWindowSequenceCommand>();

@@ -30,10 +30,6 @@ public sealed class ShareInvitationLinkSignal;
 
 public sealed class InviteFriendToPlaySignal;
 
-public sealed class HandleDelayedInvitationSignal;
-
-public sealed class SendSavedDynamicLinksSignal;
-
 public sealed class InvitationToPlayReceivedSignal(string roomName, string senderUsername, string senderAvatar, int bet, int recipientId, bool clickedNativePush)
 {
     public string RoomName => roomName;

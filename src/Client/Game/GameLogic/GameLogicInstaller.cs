@@ -40,10 +40,9 @@ public sealed class GameLogicInstaller : Installer
         // The clock was set when the news came, not when the server wrote it.
         bind.On<DelayedConnectionSignal>().Runs<RequestSyncCommand>();
         bind.On<SceneLoadedSignal>().Here().Calls<IContextManager>((contexts, _) => contexts.ActivateContext(ExecutionContext.Game));
-        bind.Signal<ConfigureChatSignal>().Quiet();
+        bind.Signal<ConfigureChatSignal>();
         bind.On<SceneActivatedSignal>().Here().Runs<SetupRoomCommand>().Runs<SetupChatCommand>();
         bind.Signal<AddFriendPopupSignal>().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.AddFriendPopup));
-        bind.Signal<AddFriendSignal>().Runs<RequestFriendCommand>();
         bind.On<JoinedRoomSignal>().Runs<SetupRoomCommand>().Runs<UpdatePlayerConnectionStatusCommand>();
         bind.On<LeftRoomSignal>().Runs<UpdatePlayerConnectionStatusCommand>();
     }
@@ -111,7 +110,6 @@ public sealed class GameLogicInstaller : Installer
         bind.Single<PickCheckHandler>();
         bind.Single<HandleCollectResponseChain>();
         bind.Single<HandleRollResponseChain>();
-        bind.Single<RequestFriendCommand>();
     }
 
     private static void BindNetwork(Bindings bind)

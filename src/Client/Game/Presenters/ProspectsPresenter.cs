@@ -10,6 +10,7 @@ public sealed class ProspectsPresenter(
     InfoTextsView texts,
     PreRollCheckCommand canRoll,
     CheckIfCanCollectCommand canBank,
+    ApplicationState applicationState,
     Terms terms) : ITick
 {
     private Prospects _shown = new(CanRoll: true, Gain: 0, Hint: GameMessage.None, PointedAt: null);
@@ -22,6 +23,8 @@ public sealed class ProspectsPresenter(
             Gain: canBank.Execute().IsSuccess ? model.LocalPlayer.Scoreboard.GetScoreForCurrentRound() : 0,
             Hint: roll.FailureReason switch
             {
+                // In the first lesson the host says all there is to say.
+                _ when applicationState.IsTutorialGame => GameMessage.None,
                 FailureReason.TryingToRollWhenRowIsEmpty => GameMessage.SelectDice,
                 FailureReason.TryingToRollWhenRowIsInvalid => model.GetFaultOfPick(),
                 _ => GameMessage.None,

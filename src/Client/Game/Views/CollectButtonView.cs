@@ -35,6 +35,7 @@ public sealed class CollectButtonView
         OpponentName = wait.PushButton(Ramp.Dark, "", 42).With(Art.Table.Hourglass).Label;
     }
 
+    public Node Node => _buttonRect;
     public PushButton CollectButton { get; }
     public Shine CollectButtonEffect { get; }
     public Label OpponentName { get; }

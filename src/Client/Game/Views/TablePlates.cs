@@ -63,10 +63,6 @@ public static class TablePlates
     public static readonly Sprite DieGlow = new Shape(9999)
         .Fill(Brush.Glow(Colour.Of("#FFE98F").Fade(0.95f), Colour.Of("#FFD35A").Fade(0.92f), Colour.Of("#FFC83D").Fade(0.42f), Colour.Of("#FFC83D").Fade(0)));
 
-    /// <summary>Points at what the player is to use, or to look at.</summary>
-    public static readonly Sprite DieRing = RingOf(46);
-    public static readonly Sprite CupRing = RingOf(9999);
-
     /// <summary>A word to the player, on the felt.</summary>
     public static readonly Sprite Message = new Shape(99).Fill(_shade.Fade(0.6f));
     public static readonly Colour MessageText = Colour.Of("#E8FFF6");
@@ -86,8 +82,6 @@ public static class TablePlates
 
     /// <summary>The felt when the opponent plays, by multiplication.</summary>
     public static readonly Colour Resting = Colour.Of("#9FB5C9");
-
-    private static Shape RingOf(float radius) => new Shape(radius).Line(Ramp.Gold.Top, 9).Line(Colour.Of("#FFF3AC").Fade(0.3f), 22, -22);
 
     private static Sprite Pill(Brush face) => new Shape(99).Fill(face).Line(Ink.Line, 4, -2);
 

@@ -8,8 +8,8 @@ namespace Server.Matches.Computer;
 /// <summary>Finds a player run by the server who suits the one that waits.</summary>
 internal sealed class Company(Office office)
 {
-    // Far above the ids of accounts, so that a wish to be friends with him reaches nobody.
-    private const int FirstShownId = 1_000_000_000;
+    /// <summary>That of nobody: he can't become a friend.</summary>
+    private const int NoId = 0;
 
     private readonly GenActions _actions = new(new Dice());
     private readonly OpponentSettings _settings = office.Settings.Opponents;
@@ -33,7 +33,7 @@ internal sealed class Company(Office office)
         var pictures = office.Settings.Avatars.Avatars;
         return new Table
         {
-            [PlayerCustomPropertyNames.PlayerId] = FirstShownId + office.Chance.Next(FirstShownId),
+            [PlayerCustomPropertyNames.PlayerId] = NoId,
             [PlayerCustomPropertyNames.Name] = _settings.Names[office.Chance.Next(_settings.Names.Count)],
             [PlayerCustomPropertyNames.Avatar] = AssetAddress.Of(pictures[office.Chance.Next(pictures.Count)].Picture),
             [PlayerCustomPropertyNames.ChipsBalance] = contest.Stake.Amount * (10 + office.Chance.Next(30)),

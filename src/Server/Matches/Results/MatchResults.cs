@@ -31,5 +31,6 @@ internal static class MatchResults
         result.Stars,
         ending.Account.Stars + result.Stars,
         result.SeasonPoints,
-        result.Chest)));
+        result.Chest,
+        ending.HasOpponentLeft ? true : null)));
 }

@@ -12,6 +12,7 @@ internal sealed record PlayerEnding(
     MatchState Match,
     bool IsWon,
     bool HasLeft,
+    bool HasOpponentLeft,
     bool HasMetComputer,
     int EventPoints)
 {

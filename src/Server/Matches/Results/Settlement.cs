@@ -30,10 +30,11 @@ internal sealed class Settlement(Office office, Contest contest)
                 match,
                 IsWon: HasWon(player),
                 HasLeft: player == leaver,
+                HasOpponentLeft: leaver is not null && player != leaver,
                 HasMetComputer: all.Any(other => other.IsComputer),
                 player.EventPoints);
             var (result, table) = _results.Of(ending);
-            booked.Add(result);
+            booked.Add(result with { Opponent = all.FirstOrDefault(other => other != player && !other.IsComputer)?.Seat.AccountId });
             shown[player] = table;
         }
 

@@ -8,7 +8,8 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
     private IDisposable? _loneliness;
     private IDisposable? _patience;
 
-    public override TimeSpan SeatKept => TimeSpan.FromSeconds(Office.Settings.Matches.Seconds.SeatKeptBefore);
+    public override TimeSpan SeatKept => TimeSpan.FromSeconds(
+        Contest.IsForFriend ? Office.Settings.Matches.Seconds.SeatKeptForFriend : Office.Settings.Matches.Seconds.SeatKeptBefore);
 
     public override void Joined(Player player)
     {
@@ -30,8 +31,7 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
         _patience?.Dispose();
         // Nobody else comes to a room for friends.
         if (Contest.IsForFriend)
-            foreach (var left in Players)
-                left.Seat.Send(NetworkCodes.OpponentKicked.EventCode, Table.Empty);
+            Referee.SendHome();
         KeepCompany();
     }
 
@@ -55,6 +55,12 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
     /// <summary>Nobody is held here for ever: neither by somebody who never gets ready, nor by a match that can't be begun.</summary>
     private void LoseWhoIsNotReady()
     {
+        if (Contest.IsForFriend)
+        {
+            Referee.SendHome();
+            return;
+        }
+
         var people = Players.Where(player => !player.IsComputer).ToList();
         var unready = people.FindAll(player => !player.Seat.IsReady);
         foreach (var player in unready.Count > 0 ? unready : people)

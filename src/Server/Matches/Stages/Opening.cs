@@ -32,6 +32,12 @@ internal static class Opening
             [.. players.Where(player => !player.IsComputer).Select(player => player.Seat.AccountId)]);
         if (office.Accounts.Open(match) is { Count: > 0 } broke)
         {
+            if (referee is { Contest.IsForFriend: true, TakesPlayers: true })
+            {
+                referee.SendHome();
+                return;
+            }
+
             foreach (var player in players.Where(player => broke.Contains(player.Seat.AccountId)).ToList())
                 referee.Remove(player);
             return;

@@ -6,6 +6,9 @@ public sealed class DragReceiver : Component, IPress, IDrag, IUpdate
     private const double Coasting = 2;
     private const float IdleDegrees = 0.17f;
 
+    /// <summary>Degrees in a second.</summary>
+    private const float Fastest = 1100;
+
     private Body? _body;
     private Tween? _inertia;
     private Vector2 _rotation;
@@ -23,6 +26,25 @@ public sealed class DragReceiver : Component, IPress, IDrag, IUpdate
     }
 
     public void KillMovementSequence() => _inertia?.Stop();
+
+    /// <summary>Whirls the body about, faster and faster, and ends at full speed. Then it coasts.</summary>
+    /// <param name="rising">Seconds until it is at its fastest.</param>
+    /// <param name="whirling">Seconds that it stays so.</param>
+    public Tween Whirl(double rising, double whirling)
+    {
+        KillMovementSequence();
+        _inputActive = true;
+        return new Timeline()
+            .Then(Tweening.Of(Node, () => 0, Spin, Fastest, rising).Ease(Ease.InQuad))
+            .Then(Tweening.Of(Node, () => Fastest, Spin, Fastest, whirling))
+            .On(Node).Ended(() =>
+            {
+                _inputActive = false;
+                Coast(new Vector2(Fastest, 0));
+            });
+
+        void Spin(float speed) => Turn(new Vector2(speed * GameLoop.Current.Clock.Step, 0));
+    }
 
     /// <summary>A way as shares of the window.</summary>
     public static Vector2 GetDistancePercentage(Vector2 way) => way / new Vector2(View.PageWidth, GameLoop.Current.View.Size.Y);
@@ -49,8 +71,7 @@ public sealed class DragReceiver : Component, IPress, IDrag, IUpdate
     {
         _inputActive = false;
         var step = GameLoop.Current.Clock.Step;
-        var speed = step > 0 ? _rotation / step : Vector2.Zero;
-        _inertia = Tweening.Of(Node, () => speed, now => Turn(now * GameLoop.Current.Clock.Step), Vector2.Zero, Coasting);
+        Coast(step > 0 ? _rotation / step : Vector2.Zero);
     }
 
     void IUpdate.Update()
@@ -58,6 +79,10 @@ public sealed class DragReceiver : Component, IPress, IDrag, IUpdate
         if (!_inputActive)
             Turn(new Vector2(IdleDegrees * GameLoop.Current.Clock.Step, 0));
     }
+
+    /// <param name="speed">Degrees in a second.</param>
+    private void Coast(Vector2 speed) =>
+        _inertia = Tweening.Of(Node, () => speed, now => Turn(now * GameLoop.Current.Clock.Step), Vector2.Zero, Coasting);
 
     /// <summary>What faces the player moves with the finger.</summary>
     private void Turn(Vector2 degrees)
@@ -73,6 +98,7 @@ public sealed class DiceSwitcher : Component
     private DragReceiver _dragger = null!;
 
     public void SetDice(Node item) => _dragger.SetNewObject(item);
+    public Tween Whirl(double rising, double whirling) => _dragger.Whirl(rising, whirling);
     public void KillSequence() => _dragger.KillMovementSequence();
 
     protected override void Joined() => _dragger = Node.Get<DragReceiver>() ?? Node.Add<DragReceiver>();

@@ -34,6 +34,18 @@ public sealed class ItemStage : Component
             _limit = GameLoop.Current.Clock.After(Patience, ShowPicture);
     }
 
+    /// <summary>The player has just got it: it whirls about and grows for a moment.</summary>
+    /// <inheritdoc cref="DragReceiver.Whirl"/>
+    public Tween Whirl(double rising, double whirling)
+    {
+        var item = _diceSwitcher.Node;
+        return new Timeline()
+            .At(0, _diceSwitcher.Whirl(rising, whirling))
+            .At(rising, item.ScaleTo(1.2f, whirling / 2))
+            .Then(item.ScaleTo(1, whirling / 2))
+            .On(Node);
+    }
+
     public void Clear()
     {
         _limit?.Dispose();

@@ -1,3 +1,5 @@
+using Components.Tutorials;
+
 namespace Components.CreateGame;
 
 /// <summary>
@@ -11,6 +13,7 @@ public sealed class SetupSceneCommand(
     RiskTablesSetupCommand setupRisk,
     GetMaxAvailableDuelBetCommand getDuelBet,
     GetMaxAvailableRiskBetCommand getRiskBet,
+    ChooseGameModeInitializeAndRunParallelChain beginTutorial,
     TriggerFeatureCommand triggerFeature,
     IFeatureLockLevels features,
     IPlayerGlobalData player,
@@ -35,6 +38,7 @@ public sealed class SetupSceneCommand(
         signalBus.Fire(new SelectNewBetWithTypeSignal(getDuelBet.Execute(), SelectedGameType.Duel));
         signalBus.Fire(new SelectNewBetWithTypeSignal(getRiskBet.Execute(), SelectedGameType.Risk));
         SetInputBlocked(false);
+        beginTutorial.Execute();
         chooseTableModel.TablesSet.Value = true;
         screen.SetMainScreenActive(true);
         triggerFeature.Execute(FeatureType.RiskGame, animate: !features.FeatureViewed(FeatureType.RiskGame, player.PlayerId));

@@ -51,6 +51,9 @@ public abstract class AbstractTableView : Component
     /// <summary>In the storage key: tables of different games with one bet open each for itself.</summary>
     protected abstract string Mode { get; }
 
+    /// <summary>As large as what a match there may bring and what it costs, together.</summary>
+    public Node Stakes { get; private set; } = null!;
+
     /// <summary>Where the rewards stand.</summary>
     protected abstract Node RewardsParent { get; }
 
@@ -119,6 +122,7 @@ public abstract class AbstractTableView : Component
         InfoButton = Node.Child("Info").Place(619, 46, 88, 88).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding();
         _title = Node.Child("Name").Place(68, 404, 616, 96).Ribbon(Ramp.Coral, "", 57);
 
+        Stakes = Node.Child("Stakes").Place(FieldsLeft, FieldsTop, FieldsWidth, 774 + 70 - FieldsTop);
         DefaultInfoContent = Node.Child("Facts").Fill();
         BuildInfo(DefaultInfoContent);
         var entry = DefaultInfoContent.Child("Entry").Place(FieldsLeft, 774, FieldsWidth, 70);

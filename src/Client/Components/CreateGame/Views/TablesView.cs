@@ -40,6 +40,8 @@ public sealed class TablesView(string tablePrefixName) : Component
     /// <summary>Another table is in the middle.</summary>
     public event Action<int>? OnIndexChangeEvent;
 
+    public AbstractTableView? InMiddle => _existingTables.ElementAtOrDefault(_indexCatcher.CurrentIndex);
+
     /// <summary>Replaces all cards, and ends when the carousel stands at the wanted one.</summary>
     public async Task AddTables(IReadOnlyList<AbstractTable> tables, TablesProvider.TableType tableType, int focusIndex, CancellationToken token)
     {

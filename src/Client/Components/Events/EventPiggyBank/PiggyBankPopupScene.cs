@@ -32,6 +32,8 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, 1146, up: -33)
         purchased.Child("Bought").Place(0, 60, 816, 90).Term(Captions.PiggyBank.Bought, Letters.Heading.Sized(58));
         purchased.Child("Next").Place(60, 170, 696, 130).Term(Captions.PiggyBank.Next, Letters.Body.Sized(42).In(Ink.CocoaSoft), Fit.Wrap);
         var pill = popup.Child("TimeLeft").Fasten(Anchors.Bottom, 0, -92, 300, 62);
+        var over = popup.Child("Over").Fasten(Anchors.Bottom, 0, -92, 800, 62);
+        over.Term(Captions.Events.Over, Letters.HeadingOnDark.Sized(40));
 
         var view = new PiggyBankPopupView
         {
@@ -47,7 +49,7 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, 1146, up: -33)
             CloseButton = popup.CloseButton().Sounding(),
             InfoButton = popup.Child("Info").Fasten(Anchors.TopLeft, 24, -24, 92, 92).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(),
             PurchaseButton = popup.Child("Break").Place(66, 950, 804, 160).PushButton(Ramp.Green, "", 66).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
-            Timer = pill.Add(new TimerView(pill.TimerPill(38))),
+            Timer = popup.Add(new TimerView(pill.TimerPill(38)) { TimeActiveContents = [pill], TimeEndedContents = [over] }),
             PurchasedContent = purchased,
             Dice = popup.Child("Dice").Centre(0, 0, 0, 320),
         };

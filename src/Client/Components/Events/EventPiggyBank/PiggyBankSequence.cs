@@ -80,7 +80,9 @@ public sealed class EventPiggyBankPresenter(PiggyBankPopupView view, ActiveEvent
         view.CloseButton.Clicked += () => actions.TrySetResult(PiggyBankActions.Close);
         view.PurchaseButton.Clicked += () => actions.TrySetResult(PiggyBankActions.Purchase);
         view.InfoButton.Clicked += () => actions.TrySetResult(PiggyBankActions.Info);
-        if (events.Find(EventTypeId.PiggyBank) is { } piggyBank)
-            disposables.Add(piggyBank.TimeRemainingReactive.Subscribe(seconds => view.Timer.Value = TimeSpan.FromSeconds(seconds)));
+        if (events.Find(EventTypeId.PiggyBank) is not { } piggyBank)
+            return;
+        disposables.Add(piggyBank.TimeRemainingReactive.Subscribe(seconds => view.Timer.Value = TimeSpan.FromSeconds(events.Events.Contains(piggyBank) ? seconds : 0)));
+        disposables.Add(events.Events.Removed.Where(removed => removed.Item == piggyBank).Subscribe(_ => view.Timer.Value = TimeSpan.Zero));
     }
 }

@@ -50,6 +50,7 @@ public sealed class HandleEndGameCommand(
         results.MyScore = end.Scores[own];
         if (end.Scores.Count > 1)
             results.OpponentScore = end.Scores[other];
+        results.HasOpponentLeft = end.HasOpponentLeft == true;
         results.Goal = end.Goal;
         results.DidWin = end.IsWon;
         results.Rewards.Clear();

@@ -1,6 +1,6 @@
 namespace Components.GameOver;
 
-/// <summary>After his first matches a player is only led on; later he chooses how. A friend's place is taken by nobody else.</summary>
+/// <summary>After his first matches a player is only led on; later he chooses how. A friend's place is taken by nobody else, and nobody plays again with who has gone.</summary>
 public sealed class SetupGameOverDuelButtonsCommand(GameOverButtons buttons, IGameResults results, IPlayerGlobalData player) : IActionCommand
 {
     private const int ChoosesFromLevel = 2;
@@ -8,6 +8,7 @@ public sealed class SetupGameOverDuelButtonsCommand(GameOverButtons buttons, IGa
     public void Execute()
     {
         var chooses = player.Level >= ChoosesFromLevel;
-        buttons.Offer(newGame: chooses && !results.IsGameVsFriend, rematch: chooses, goOn: !chooses);
+        var (newGame, rematch) = (chooses && !results.IsGameVsFriend, chooses && !results.HasOpponentLeft);
+        buttons.Offer(newGame, rematch, goOn: !newGame && !rematch);
     }
 }

@@ -29,6 +29,7 @@ public sealed class GameOverDuelGamePresenter(
     {
         _multiplayerEndGameBox.ResetPlayers();
         _endGamePrizeBox.ResetField();
+        view.Widgets.DestroyCurrentWidget();
         base.Reset();
         gameResults.DidCallForRematch = false;
     }
@@ -76,6 +77,7 @@ public sealed class GameOverDuelGamePresenter(
         var box = _multiplayerEndGameBox;
         disposables.Add(gameResults.MyScoreReactive.Subscribe(box.SetMyScore));
         disposables.Add(gameResults.OpponentScoreReactive.Subscribe(box.SetOpponentScore));
+        disposables.Add(gameResults.HasOpponentLeftReactive.Subscribe(box.SetOpponentLeft));
         disposables.Add(gameResults.DidWinReactive.Subscribe(box.SetDidWin));
         disposables.Add(gameResults.Rewards.Cleared.Subscribe(_ => _endGamePrizeBox.ResetField()));
         disposables.Add(gameResults.Rewards.Added.Subscribe(added => _endGamePrizeBox.InitializeReward(added.Item)));
@@ -95,7 +97,8 @@ public sealed class GameOverDuelGamePresenter(
         Show(local, _multiplayerEndGameBox.P1Avatar);
         Show(opponent, _multiplayerEndGameBox.P2Avatar);
         var canAddFriends = scenes.Exists(SceneNames.AddFriendPopup);
-        disposables.Add(opponent.IsFriend.Subscribe(isFriend => _multiplayerEndGameBox.AddFriendButton.Node.Active = canAddFriends && !isFriend));
+        disposables.Add(opponent.IsFriend.Changes.CombineLatest(opponent.PlayerId.Changes, (isFriend, id) => !isFriend && id > 0)
+            .Subscribe(canAsk => _multiplayerEndGameBox.AddFriendButton.Node.Active = canAddFriends && canAsk));
         disposables.Add(opponent.LeagueId.Subscribe(_multiplayerEndGameBox.SetOpponentsLeague));
         disposables.Add(opponent.Rank.Subscribe(_multiplayerEndGameBox.SetOpponentsRank));
     }

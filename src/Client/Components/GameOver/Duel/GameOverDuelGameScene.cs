@@ -27,8 +27,8 @@ public sealed class GameOverDuelGameScene : Scene
 
         var banner = content.Child("Banner").Place(130, 694, 820, 142).Add<MultiplayerBannerView>();
         var league = content.Child("League").Place(90, 884, 900, 132).Add<LeaguePanelView>();
-        var widgets = content.Child("Widgets").Place(190, 1018, 700, 104).Add<WidgetRoot>();
-        var rewards = content.ResultRewards(1150);
+        var widgets = content.Child("Widgets").Place(190, 1020, 700, 100).Add<WidgetRoot>();
+        var rewards = content.ResultRewards(1180);
         var buttons = canvas.ResultButtons();
 
         var ranks = content.Add(new GameOverRankAnimationsView

@@ -11,6 +11,9 @@ public interface IGameResults
     /// <summary>Null before the first match.</summary>
     bool? DidWin { get; set; }
 
+    /// <summary>He went away before the end.</summary>
+    bool HasOpponentLeft { get; set; }
+
     /// <summary>The score that wins a risk match.</summary>
     int Goal { get; set; }
     LiveList<Reward> Rewards { get; }
@@ -28,6 +31,7 @@ public sealed class GameResults : IGameResults
     public Live<int> MyScoreReactive { get; } = new();
     public Live<int> OpponentScoreReactive { get; } = new();
     public Live<bool?> DidWinReactive { get; } = new();
+    public Live<bool> HasOpponentLeftReactive { get; } = new();
     public Live<int> GoalReactive { get; } = new();
     public LiveList<Reward> RewardsReactive { get; } = new();
     public Live<bool> IsAnimatingReactive { get; } = new();
@@ -37,6 +41,7 @@ public sealed class GameResults : IGameResults
     public int MyScore { get => MyScoreReactive.Value; set => MyScoreReactive.Value = value; }
     public int OpponentScore { get => OpponentScoreReactive.Value; set => OpponentScoreReactive.Value = value; }
     public bool? DidWin { get => DidWinReactive.Value; set => DidWinReactive.Value = value; }
+    public bool HasOpponentLeft { get => HasOpponentLeftReactive.Value; set => HasOpponentLeftReactive.Value = value; }
     public int Goal { get => GoalReactive.Value; set => GoalReactive.Value = value; }
     public LiveList<Reward> Rewards => RewardsReactive;
     public bool IsAnimating { get => IsAnimatingReactive.Value; set => IsAnimatingReactive.Value = value; }

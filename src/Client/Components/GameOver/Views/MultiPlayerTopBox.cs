@@ -24,6 +24,8 @@ public sealed class MultiPlayerTopBox : Component
     private int _starsChange;
     private bool _hasLeagues = true;
     private bool _player1Won;
+    private bool _hasOpponentLeft;
+    private int _opponentScore;
 
     /// <param name="player">The local one, on the left.</param>
     public MultiPlayerTopBox(GameOverAvatar player, GameOverAvatar opponent)
@@ -60,7 +62,16 @@ public sealed class MultiPlayerTopBox : Component
     public void SetOpponentScore(int score)
     {
         MultiplayerBanner.SetOpponentScore(score);
-        FinalScores.Opponents.Number(score);
+        _opponentScore = score;
+        ShowFinalScores();
+    }
+
+    /// <summary>Scores say nothing then; why it is over does.</summary>
+    public void SetOpponentLeft(bool hasLeft)
+    {
+        MultiplayerBanner.SetOpponentLeft(hasLeft);
+        _hasOpponentLeft = hasLeft;
+        ShowFinalScores();
     }
 
     public void SetDidWin(bool? didWin)
@@ -157,6 +168,15 @@ public sealed class MultiPlayerTopBox : Component
         .At(ShowOutcomeStart, FinalScores.Opponents.FadeTo(1, 0.3))
         .Call(RankStart, () => ChangeRankAnimation(onComplete))
         .On(Node);
+
+    private void ShowFinalScores()
+    {
+        FinalScores.Own.Node.Active = !_hasOpponentLeft;
+        if (_hasOpponentLeft)
+            FinalScores.Opponents.Term(Captions.Over.OpponentLeft);
+        else
+            FinalScores.Opponents.Number(_opponentScore);
+    }
 
     private void Move()
     {

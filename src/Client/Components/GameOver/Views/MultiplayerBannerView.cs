@@ -18,6 +18,8 @@ public sealed class MultiplayerBannerView : Component
     private Group _scoresGroup = null!;
     private Group _outcomeGroup = null!;
     private Label _bannerText = null!;
+    private Node _scores = null!;
+    private Node _left = null!;
     private ScoreBoxView _p1Score = null!;
     private ScoreBoxView _p2Score = null!;
 
@@ -34,6 +36,9 @@ public sealed class MultiplayerBannerView : Component
     public void SetMyScore(int score) => _p1Score.SetScoreFast(score);
     public void SetOpponentScore(int score) => _p2Score.SetScoreFast(score);
     public void SetDidWin(bool? didWin) => _bannerText.Text = ResultWords.Outcome(didWin);
+
+    /// <summary>Instead of the scores it says that the opponent has gone.</summary>
+    public void SetOpponentLeft(bool hasLeft) => (_scores.Active, _left.Active) = (!hasLeft, hasLeft);
 
     public Tween ShowPanel()
     {
@@ -70,9 +75,12 @@ public sealed class MultiplayerBannerView : Component
 
         var scores = Node.Child("Scores").Fill(0, 0, 0, Arch / 3);
         _scoresGroup = scores.Add<Group>();
-        _p1Score = scores.Child("Own").Centre(width * 0.42f, height, -width * 0.25f).Add<ScoreBoxView>();
-        _p2Score = scores.Child("Opponents").Centre(width * 0.42f, height, width * 0.25f).Add<ScoreBoxView>();
-        scores.Child("Colon").Centre(60, height).Label(":", Ramp.Coral.Text(ResultPlates.ScoreSize));
+        _left = scores.Child("OpponentLeft").Centre(width - 90, height);
+        _left.Term(Captions.Over.OpponentLeft, Ramp.Coral.Text(64));
+        _scores = scores.Child("Numbers").Fill();
+        _p1Score = _scores.Child("Own").Centre(width * 0.42f, height, -width * 0.25f).Add<ScoreBoxView>();
+        _p2Score = _scores.Child("Opponents").Centre(width * 0.42f, height, width * 0.25f).Add<ScoreBoxView>();
+        _scores.Child("Colon").Centre(60, height).Label(":", Ramp.Coral.Text(ResultPlates.ScoreSize));
 
         var outcome = Node.Child("Outcome").Fill(0, 0, 0, Arch / 3);
         _outcomeGroup = outcome.Add<Group>();

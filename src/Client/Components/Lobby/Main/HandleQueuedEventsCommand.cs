@@ -12,6 +12,9 @@ public sealed class HandleQueuedEventsCommand(
 
     private readonly IEventAction[] _eventActions = [.. eventActions.OrderBy(action => action.Turn)];
 
+    /// <summary>One waits for its turn.</summary>
+    public bool HasPopup => _eventActions.Any(action => action.Turn != LobbyTurn.Tutorials && action.IsReady());
+
     public async Task Execute(CancellationToken token)
     {
         applicationState.LobbyQueuedEventsRunning = true;

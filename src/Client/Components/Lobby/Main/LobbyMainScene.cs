@@ -1,3 +1,5 @@
+using Components.Tutorials;
+
 namespace Components.Lobby;
 
 /// <summary>
@@ -37,6 +39,8 @@ public sealed partial class LobbyMainScene : Scene
         play.Label.UpperCase = true;
         Die(play.Face, "LeftDie", -310, 5, 18);
         Die(play.Face, "RightDie", 310, 3, -22);
+
+        root.LetTutorialsPointAt(("Play", () => play.Node), ("Chest", () => _page.Find("Chests/Slot0")));
 
         _view = new LobbyMainContentView { PlayButton = play };
         _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));

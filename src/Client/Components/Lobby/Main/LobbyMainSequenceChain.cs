@@ -1,4 +1,5 @@
 using Components.Analytics;
+using Components.Tutorials;
 
 namespace Components.Lobby;
 
@@ -8,6 +9,7 @@ public sealed class LobbyMainSequenceChain(
     IContextManager contexts,
     IAnalyticEvents analytics,
     UnlockLobbyElementsCommandAsync unlockElements,
+    ProcessLobbyTutorialsCommand processTutorials,
     HandleQueuedEventsCommand handleQueuedEvents,
     Prefs prefs,
     Clock clock) : IActionCommandAsync
@@ -26,6 +28,9 @@ public sealed class LobbyMainSequenceChain(
             prefs.Save();
         }
         await unlockElements.Execute(token);
+        // Whoever is led to the tables comes back only after a match: what waits for him here comes first, and the host after it.
+        if (!processTutorials.IsFirstDuelDue || !handleQueuedEvents.HasPopup)
+            await processTutorials.Execute(token);
         await handleQueuedEvents.Execute(token);
     }
 }

@@ -25,7 +25,7 @@ public sealed class TutorialElementsView
             [FramedObject.Scoreboard] = [Frame(table.Places.LocalScores)],
             [FramedObject.Combinations] = [Frame(table.Places.OpponentScores)],
             [FramedObject.Collect] = [Frame(bank)],
-            [FramedObject.Cup] = [cup.Child("TutorialFrame").Centre(330, 330).Panel(TablePlates.CupRing), Frame(roll)],
+            [FramedObject.Cup] = [cup.Child("TutorialFrame").Centre(330, 330).Panel(Plates.HintCircle), Frame(roll)],
         };
         _handPositions = new()
         {
@@ -69,6 +69,6 @@ public sealed class TutorialElementsView
     {
         var frame = thing.Child("TutorialFrame").Fill(-14);
         frame.Index = 0;
-        return frame.Panel(TablePlates.DieRing);
+        return frame.Panel(Plates.HintFrame);
     }
 }

@@ -1,0 +1,79 @@
+namespace Components.Events.Combomania;
+
+[Scene(SceneNames.Event_Combomania_Main)]
+public sealed class CombomaniaMainScene : Scene
+{
+    private CombomaniaMainSceneView _view = null!;
+    private FadeOutActivity _activity = null!;
+
+    protected override void Build(Node root)
+    {
+        var canvas = root.Canvas(Layers.Popups);
+        var sky = canvas.Backdrop("Sky");
+        sky.Hit = true;
+        var picture = sky.Add(new Image { Sprite = CombomaniaPlates.Evening, Covers = true });
+        var skin = canvas.Page.Child("Skin").Fill();
+        _view = new CombomaniaMainSceneView(picture, skin, new EventHead(canvas.Page, EventRamps.Combomania, Captions.Combomania.Name));
+        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
+        root.Add(new DefaultSceneActiveState(_activity));
+    }
+
+    protected override void Install(Bindings bind)
+    {
+        bind.Install(new SceneSetupInstaller(_activity));
+        bind.Install(new CombomaniaMainInstaller(_view));
+    }
+}
+
+/// <summary>What is there whatever the run looks like, and room for its own look.</summary>
+public sealed record CombomaniaMainSceneView(Image Sky, Node SkinParent, EventHead Head);
+
+public sealed class CombomaniaMainInstaller(CombomaniaMainSceneView view) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single(_ => new SceneSkinLoader<CombomaniaLoadedSceneView>(view.SkinParent)).As(typeof(SceneSkinLoader<CombomaniaLoadedSceneView>), typeof(IDisposable));
+        bind.Single<CombomaniaMainPresenter>().AsInterfaces();
+        bind.Single<CombomaniaLeaderboardFlow>();
+        bind.Single<EventInfo<IEventCombomaniaInfoSequence>>().With(SceneNames.Event_Combomania_Info, PersistentStorageKeys.Event_Combomania_DidShowInfo);
+        bind.EventSequence<IEventCombomaniaMainSequence, CombomaniaMainSequence, CombomaniaMainActionSource, CombomaniaMainAction>(
+            back: new CombomaniaMainAction(CombomaniaMainAction.Kind.Back));
+    }
+}
+
+/// <param name="Level">Whose reward was pressed.</param>
+public readonly record struct CombomaniaMainAction(CombomaniaMainAction.Kind What, int Level = 0)
+{
+    public enum Kind
+    {
+        Play,
+        Info,
+        Back,
+        Claim,
+
+        /// <summary>The time is up, or another one runs.</summary>
+        Refresh,
+    }
+}
+
+public sealed class CombomaniaMainActionSource : ScopedCompletionSource<CombomaniaMainAction>;
+
+public sealed class CombomaniaMainPresenter(CombomaniaMainSceneView view, ActiveEvents events, CombomaniaMainActionSource actions) : DisposablePresenter, IInitialize
+{
+    public void Initialize()
+    {
+        view.Head.Back.Clicked += () => actions.TrySetResult(new CombomaniaMainAction(CombomaniaMainAction.Kind.Back));
+        view.Head.Info.Clicked += () => actions.TrySetResult(new CombomaniaMainAction(CombomaniaMainAction.Kind.Info));
+        if (events.Find(EventTypeId.ComboMania) is not { } combomania)
+            return;
+        var last = int.MaxValue;
+        disposables.Add(combomania.TimeRemainingReactive.Subscribe(seconds =>
+        {
+            view.Head.Timer.Value = TimeSpan.FromSeconds(seconds);
+            if (seconds == 0 || seconds > last)
+                actions.TrySetResult(new CombomaniaMainAction(CombomaniaMainAction.Kind.Refresh));
+            last = seconds;
+        }));
+    }
+}

@@ -1,0 +1,111 @@
+using Components.AdsManagement;
+
+namespace Components.Events.Combomania;
+
+/// <summary>Offers to multiply the points of the duel, if it has brought any and there is an advert to be watched.</summary>
+public sealed class MoveToEventCombomaniaWatchAdCommand(CombomaniaSharedModel points, RewardedAdManager adverts, SceneTransitionController scenes) : IActionCommand
+{
+    public void Execute()
+    {
+        if (points.EarnedPoints.Value > 0 && points.SkinAsset.Value.Length > 0 && adverts.Load())
+            scenes.LoadAndActivate(SceneNames.Event_Combomania_WatchAd);
+    }
+
+    /// <summary>The offer goes with the result.</summary>
+    public void Leave()
+    {
+        if (scenes.IsInSight(SceneNames.Event_Combomania_WatchAd))
+            scenes.Deactivate(SceneNames.Event_Combomania_WatchAd, true);
+    }
+}
+
+[Scene(SceneNames.Event_Combomania_WatchAd)]
+public sealed class CombomaniaWatchAdScene() : PopupScene(940, 1180, up: 40, closesBeside: false)
+{
+    protected override Installer Build(Node popup, Canvas canvas)
+    {
+        var sky = popup.Child("Sky").Place(28, 28, 884, 690);
+        sky.Add(new Clip { Radius = 44 });
+        sky.Child("Fireworks").Fill().Add(new Image { Sprite = GameLoop.Current.Pictures[Art.Combomania.Sky], Covers = true });
+        var selector = popup.Child("Dial").Centre(SelectorView.Width, SelectorView.Height, 0, 590 - 800 + SelectorView.Height / 2).Add<SelectorView>();
+        popup.Child("Ribbon").Place(96, -40, 748, 108).Ribbon(Ramp.Purple, Captions.Combomania.Multiply, 58);
+
+        var points = popup.Child("Points").Place(320, 112, 300, 96);
+        points.Panel(CombomaniaPlates.Points);
+        var reward = popup.Child("Reward").Place(170, 730, 600, 116);
+        reward.Add(new Line { Gap = 20, Align = Align.Middle });
+        var offered = reward.Child("Count").Centre(0, 110).Label("", Letters.Number.Sized(96));
+        offered.FitsContent = true;
+        return new EventCombomaniaWatchAdInstaller(new CombomaniaWatchAdView
+        {
+            Selector = selector,
+            Points = points,
+            PointsSign = points.Child("Sign").Fasten(Anchors.Left, 54, 0, 72, 72).SmallLoadedPicture(),
+            PointsLabel = points.Child("Count").Fill(96, 0, 34, 4).Label("", Letters.NumberOnDark.Sized(62)),
+            DynamicReward = offered,
+            RewardSign = reward.Child("Sign").Centre(92, 92).SmallLoadedPicture(),
+            WatchAdButton = popup.Child("Watch").Place(60, 852, 820, 150).PushButton(Ramp.Green, "", 62).With(Art.Shop.WatchAdvert).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+            RefuseButton = popup.Child("Refuse").Place(228, 1036, 484, 92).PushButton(Ramp.Cream, Captions.Combomania.NoThanks, 40).Sounding(),
+            CloseButton = popup.CloseButton().Sounding(),
+            Flight = popup.Child("Flight").Fill(),
+        });
+    }
+}
+
+public sealed class EventCombomaniaWatchAdInstaller(CombomaniaWatchAdView view) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single<EventCombomaniaWatchAdPresenter>().AsInterfaces();
+        bind.Popup<EventCombomaniaWatchAdPopupSequence, EventCombomaniaWatchAdActionSource, CombomaniaWatchAdAction>(closed: CombomaniaWatchAdAction.Close);
+    }
+}
+
+public enum CombomaniaWatchAdAction { Close = 0, Watch = 1 }
+
+public sealed class EventCombomaniaWatchAdActionSource : ScopedCompletionSource<CombomaniaWatchAdAction>;
+
+public sealed class EventCombomaniaWatchAdPresenter(CombomaniaWatchAdView view, CombomaniaSharedModel points, EventCombomaniaWatchAdActionSource actions) : DisposablePresenter, IInitialize
+{
+    public void Initialize()
+    {
+        var earned = points.EarnedPoints.Value;
+        view.SetEarnedPoints(earned);
+        view.SetEventSkinAsset(points.SkinAsset.Value);
+        disposables.Add(view.Selector.CurrentSection.Subscribe(section => view.SetDynamicReward(earned, section.Multiplier)));
+        view.Selector.Launch();
+        view.RefuseButton.Clicked += () => Choose(CombomaniaWatchAdAction.Close);
+        view.CloseButton.Clicked += () => Choose(CombomaniaWatchAdAction.Close);
+        view.WatchAdButton.Clicked += () => Choose(CombomaniaWatchAdAction.Watch);
+    }
+
+    private void Choose(CombomaniaWatchAdAction action)
+    {
+        view.Selector.Stop();
+        actions.TrySetResult(action);
+    }
+}
+
+/// <summary>The player stops the pointer and watches, or refuses. The server adds the points by itself; here he sees them come.</summary>
+public sealed class EventCombomaniaWatchAdPopupSequence(
+    CombomaniaWatchAdView view, CombomaniaSharedModel points, ShowRewardedAdAsyncCommand showRewardedAd, ISoundPlayer sounds, Clock clock)
+    : PopupSequence<CombomaniaWatchAdAction>
+{
+    private const double Pause = 1;
+    private const double Joy = 3;
+
+    protected override async Task<bool> Handle(CombomaniaWatchAdAction action, CancellationToken token)
+    {
+        if (action == CombomaniaWatchAdAction.Close)
+            return false;
+        var multiplier = view.Selector.CurrentSection.Value.Multiplier;
+        view.SetChosen();
+        if (await showRewardedAd.Execute(string.Format(AdPlacementCodes.EVENT_POINTS, multiplier), token) != ShowRewardedAdAsyncCommand.AdStatus.Ended)
+            return false;
+        await clock.Seconds(Pause, token);
+        view.Multiply(points.EarnedPoints.Value, multiplier, () => sounds.Play(Sounds.RewardCollect));
+        await clock.Seconds(Joy, token);
+        return false;
+    }
+}

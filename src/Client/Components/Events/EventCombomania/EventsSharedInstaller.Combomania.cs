@@ -1,0 +1,7 @@
+namespace Components.Events;
+
+public sealed partial class EventsSharedInstaller
+{
+    partial void InstallCombomania(Bindings bind) =>
+        bind.EventScreen<IEventCombomaniaMainSequence>(EventTypeId.ComboMania, SceneNames.Event_Combomania_Main, EventRamps.Combomania);
+}

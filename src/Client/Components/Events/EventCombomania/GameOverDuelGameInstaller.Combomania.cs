@@ -1,0 +1,13 @@
+using Components.Events.Combomania;
+
+namespace Components.GameOver;
+
+public sealed partial class GameOverDuelGameInstaller
+{
+    partial void InstallCombomania(Bindings bind)
+    {
+        bind.Single<MoveToEventCombomaniaWatchAdCommand>();
+        bind.On<RewardsShownSignal>().Calls<MoveToEventCombomaniaWatchAdCommand>((command, _) => command.Execute());
+        bind.On<SceneDeactivatedSignal>().Here().Calls<MoveToEventCombomaniaWatchAdCommand>((command, _) => command.Leave());
+    }
+}

@@ -1,0 +1,52 @@
+namespace Components.Events.WelcomeChallenge;
+
+/// <summary>Opens the challenge's popup over the lobby, and ends when it is closed.</summary>
+public sealed class ShowEventPopupCommand(
+    EventDataService data,
+    WelcomeChallengeModel model,
+    EnsureSceneIsLoadedAndReadyCommand ensureLoaded,
+    IResourceProvider<IWelcomeChallengeSequence> popup,
+    IClearResponseAction responses,
+    IContextManager contexts,
+    ApplicationState applicationState) : IActionCommandAsync
+{
+    public async Task Execute(CancellationToken token)
+    {
+        if (!contexts.IsActive(ExecutionContext.Lobby) || applicationState.IsTutorialRunning)
+            return;
+        contexts.DeactivateContext(ExecutionContext.Lobby);
+        contexts.ActivateContext(ExecutionContext.Event_Popup_Welcome_Challenge);
+        var leadsBack = true;
+        try
+        {
+            // Without an answer the popup shows what is known.
+            await data.Request(applyOnSuccess: true, token);
+            if (!model.Active)
+                return;
+            await ensureLoaded.Execute(SceneNames.Event_ProgressRewards, token);
+            await popup.Get().Execute(token);
+        }
+        catch (OperationCanceledException)
+        {
+            leadsBack = false;
+            throw;
+        }
+        finally
+        {
+            data.UpdateAutoShowConditions();
+            responses.ClearResponse(EventDataService.InfoEvent);
+            // Whoever went on to the tables has left the lobby.
+            if (contexts.IsActive(ExecutionContext.Event_Popup_Welcome_Challenge) && leadsBack)
+                contexts.ActivateContext(ExecutionContext.Lobby);
+            contexts.DeactivateContext(ExecutionContext.Event_Popup_Welcome_Challenge);
+            ShowNextStage();
+        }
+    }
+
+    private void ShowNextStage()
+    {
+        if (model.HasNextStage)
+            data.ApplyRequestedState();
+        model.Active = model.HasNextStage;
+    }
+}

@@ -1,0 +1,73 @@
+using Protocol.Realtime;
+
+namespace Components.GameVsFriend;
+
+/// <summary>To the friend's table. If he isn't there any more, the player stays where he was.</summary>
+public sealed class AcceptInvitationCommand(
+    GameVsFriendJoining joining, IConnectionTasks connection, SceneTransitionController scenes, IContextManager contexts, Signals signals, Clock clock)
+    : RunnableAsyncCommand, ISingleSimultaneousExecute
+{
+    private const double JoiningTimeout = 15;
+
+    public object ID => typeof(AcceptInvitationCommand);
+
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override async Task<ExecutionResult> Execute()
+    {
+        if (joining.Invitation.Value == null)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        joining.IsJoining = true;
+        try
+        {
+            var isInLobby = contexts.IsActive(ExecutionContext.Lobby);
+            contexts.DeactivateContext(ExecutionContext.Lobby);
+            scenes.LoadAndActivate(SceneNames.Reconnect);
+            await scenes.Prepare(signals, clock, JoiningTimeout, SceneNames.FindOpponent, SceneNames.Game);
+            if (await Joins())
+            {
+                scenes.SetActiveScenes(SceneNames.FindOpponent, SceneNames.Lobby_Background);
+                signals.Fire(ChangeLobbyBlurSignal.Blur);
+                return ExecutionResult.Success;
+            }
+            connection.JoinLobby();
+            contexts.DeactivateContext(ExecutionContext.Game);
+            scenes.Deactivate(SceneNames.Reconnect, false);
+            signals.Fire(SystemMessageConfigurationSignal.GetWarning(Captions.Friends.TooLate, SystemMessageConfigurationSignal.Type.Warning));
+            if (isInLobby)
+                contexts.ActivateContext(ExecutionContext.Lobby);
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        }
+        finally
+        {
+            joining.IsJoining = false;
+            joining.Invitation.Value = null;
+        }
+    }
+
+    private async Task<bool> Joins()
+    {
+        var (hasJoined, hasFailed) = (false, false);
+        using (signals.On<TargetStateReachedSignal>(_ => hasJoined = true))
+        using (signals.On<JoinRoomFailedSignal>(_ => hasFailed = true))
+        {
+            connection.JoinRoomByInvitation();
+            await clock.Comes(() => hasJoined || hasFailed, JoiningTimeout);
+        }
+        return hasJoined;
+    }
+}
+
+public sealed class JoinRoomByInviteCommand(GameVsFriendJoining joining, RealtimeClient client, ClientRoomInfo room) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        if (client.InRoom || joining.Invitation.Value is not { } invitation)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        client.JoinRoom(invitation.RoomName);
+        room.IsRoomForFriend = true;
+        return ExecutionResult.Success;
+    }
+}

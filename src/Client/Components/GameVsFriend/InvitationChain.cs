@@ -1,0 +1,131 @@
+using Protocol.Lobby;
+using Protocol.Realtime;
+
+namespace Components.GameVsFriend;
+
+/// <summary>Opens a table for two, invites the friend and waits for him. However that ends, the player can go on.</summary>
+public sealed class InvitationChain(
+    IGameVsFriendCreation challenge,
+    IConnectionTasks connection,
+    SceneTransitionController scenes,
+    IContextManager contexts,
+    ApplicationState applicationState,
+    ServerTalk server,
+    RealtimeClient client,
+    Signals signals,
+    Clock clock) : RunnableAsyncCommand, ISingleSimultaneousExecute
+{
+    private const double CreationTimeout = 30;
+    private const double WaitingTimeout = 30;
+
+    private static readonly string[] _screens = [SceneNames.SelectGameScene, SceneNames.Game];
+
+    public object ID => typeof(InvitationChain);
+
+    /// <summary>The match begins when he is there.</summary>
+    private bool IsRoomFull => client is { InRoom: true, CurrentRoom: { } room } && room.PlayerCount == room.MaxPlayers;
+
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override async Task<ExecutionResult> Execute()
+    {
+        if (challenge.Opponent is not { } friend)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        Covers(ScriptLocalization.creating_room);
+        await scenes.Prepare(signals, clock, CreationTimeout, _screens);
+        if (!await CreateRoom())
+        {
+            GoBack();
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        }
+
+        server.Tell(new InviteToPlay([friend.Id], [1]));
+        signals.Fire(new SetTextForMessageBoxSignal(ScriptLocalization.waiting_for_friend));
+        if (await WaitForFriend())
+        {
+            scenes.SetActiveScenes(SceneNames.FindOpponent, SceneNames.Lobby_Background);
+            return ExecutionResult.Success;
+        }
+        GoBack();
+        signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
+        return ExecutionResult.Failure(FailureReason.Unspecified);
+    }
+
+    private async Task<bool> CreateRoom()
+    {
+        var (isCreated, hasFailed) = (false, false);
+        using (signals.On<TargetStateReachedSignal>(_ => isCreated = true))
+        using (signals.On<CreateRoomFailedSignal>(_ => hasFailed = true))
+        {
+            connection.CreateRoomForFriend();
+            await clock.Comes(() => isCreated || hasFailed, CreationTimeout);
+        }
+        return isCreated;
+    }
+
+    /// <summary>A connection that is lost and comes back in time costs nothing.</summary>
+    private async Task<bool> WaitForFriend()
+    {
+        var isLost = false;
+        applicationState.IsWaitingForFriend = true;
+        using (signals.On<LostConnectionSignal>(_ => isLost = true))
+        using (signals.On<RestoredConnectionSignal>(_ =>
+        {
+            isLost = false;
+            Covers(ScriptLocalization.waiting_for_friend);
+        }))
+            await clock.Comes(() => IsRoomFull || (!client.InRoom && !isLost), WaitingTimeout);
+        applicationState.IsWaitingForFriend = false;
+        // Nobody looks after it any more.
+        if (isLost)
+            signals.Fire<LostConnectionSignal>();
+        return IsRoomFull;
+    }
+
+    private void Covers(string text)
+    {
+        scenes.LoadAndActivate(SceneNames.Reconnect);
+        signals.Fire(new SetTextForMessageBoxSignal(text));
+    }
+
+    private void GoBack()
+    {
+        connection.JoinLobby();
+        // The table was made ready for nothing.
+        contexts.DeactivateContext(ExecutionContext.Game);
+        scenes.Deactivate(SceneNames.Reconnect, false);
+    }
+}
+
+/// <summary>The server has closed the friends' room: the other one can't come, or has left before the match.</summary>
+public sealed class LeaveRoomCommand(
+    IConnectionTasks connection, SceneTransitionController scenes, ApplicationState applicationState, ClientRoomInfo room, Signals signals) : MessageCommand<FriendsRoomClosed>
+{
+    public override void Hear(FriendsRoomClosed message)
+    {
+        // Whoever still waits for his friend is told by the one who waits.
+        var isSearching = scenes.IsInSight(SceneNames.FindOpponent);
+        if (!room.IsRoomForFriend || !(isSearching || applicationState.IsWaitingForFriend))
+            return;
+        connection.JoinLobby();
+        if (!isSearching)
+            return;
+        scenes.SetActiveScenes(SceneNames.Lobby_Main, SceneNames.Lobby_Background);
+        signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
+    }
+}
+
+internal static class ScenePreparation
+{
+    /// <summary>Has scenes ready but hidden, so that nobody waits for them later.</summary>
+    public static async Task Prepare(this SceneTransitionController scenes, Signals signals, Clock clock, double patience, params string[] names)
+    {
+        var waiting = names.ToHashSet();
+        using (signals.On<SceneDeactivatedSignal>(signal => waiting.Remove(signal.SceneName)))
+        {
+            foreach (var name in names)
+                scenes.LoadAndDeactivate(name, true);
+            await clock.Comes(() => waiting.Count == 0, patience);
+        }
+    }
+}

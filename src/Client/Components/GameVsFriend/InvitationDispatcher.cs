@@ -1,0 +1,55 @@
+using Protocol.Realtime;
+
+namespace Components.GameVsFriend;
+
+/// <summary>The invitation that the player has received last.</summary>
+public sealed class GameVsFriendJoining
+{
+    public Live<InvitationToPlayReceivedSignal?> Invitation { get; } = new();
+
+    /// <summary>It is shown when the lobby is.</summary>
+    public bool DelayProcessing { get; set; }
+
+    /// <summary>The player is on his way to the friend; others have to wait.</summary>
+    public bool IsJoining { get; set; }
+}
+
+/// <summary>Shows an invitation at once, or when the player comes to the lobby. Whoever plays or looks for a match isn't disturbed.</summary>
+public sealed class InvitationDispatcher(
+    GameVsFriendJoining joining, AcceptInvitationCommand accept, IPlayerGlobalData player, SceneTransitionController scenes, RealtimeClient client)
+{
+    private static readonly string[] _undisturbed =
+        [SceneNames.FindOpponent, SceneNames.Game, SceneNames.Game_Tutorial, SceneNames.GameOver_DuelGame, SceneNames.GameOver_RiskGame, SceneNames.GameOver_Tournament];
+
+    public void OnReceivedInvitation(InvitationToPlayReceivedSignal invitation)
+    {
+        if (joining.IsJoining)
+            return;
+        // The application may still be starting.
+        var isLoggingIn = scenes.IsInSight(SceneNames.LoginScreen) || scenes.GetActiveScenes.Count == 0;
+        if (!isLoggingIn && (client.InRoom || _undisturbed.Any(scenes.IsInSight)))
+            return;
+        joining.Invitation.Value = invitation;
+        joining.DelayProcessing = isLoggingIn;
+        if (!isLoggingIn)
+            ShowOrAccept();
+    }
+
+    public void OnEnterLobby()
+    {
+        if (!joining.DelayProcessing)
+            return;
+        joining.DelayProcessing = false;
+        ShowOrAccept();
+    }
+
+    private void ShowOrAccept()
+    {
+        if (joining.Invitation.Value is not { } invitation || invitation.RecipientId != player.PlayerId)
+            return;
+        if (invitation.ClickedNativePush)
+            accept.Run();
+        else if (!scenes.IsInSight(SceneNames.GameInvitation))
+            scenes.LoadAndActivate(SceneNames.GameInvitation);
+    }
+}

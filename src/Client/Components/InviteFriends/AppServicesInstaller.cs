@@ -1,0 +1,18 @@
+namespace Components.InviteFriends;
+
+/// <summary>Links by which players bring their friends into the game: sent from here, and followed to here.</summary>
+public sealed class AppServicesInstaller : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Single<Sharing>();
+        bind.Single<StartSendingInvitationCommand>();
+        bind.On<ShareInvitationLinkSignal>().Runs<StartSendingInvitationCommand>();
+
+        bind.Single<DynamicLinksController>().AsAll();
+        bind.Single<DynamicLinkPoster>().AsAll();
+        bind.On<SceneActivatedSignal>().About(SceneNames.Lobby_Main).Calls<DynamicLinkPoster>((poster, _) => poster.SendSavedLinks());
+
+        bind.Single<IEventAction, ShowInvitationRewardCommand>();
+    }
+}

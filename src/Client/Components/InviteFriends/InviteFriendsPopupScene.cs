@@ -1,0 +1,74 @@
+using Protocol.Lobby;
+
+namespace Components.InviteFriends;
+
+/// <summary>A gift, what it is for, and one thing to do about it.</summary>
+public sealed record InvitationRewardView(Label RewardAmount, PushButton Claim)
+{
+    /// <summary>Both popups look alike.</summary>
+    public static InvitationRewardView Build(Node popup, Ramp ramp, string title, string text, string button, float size)
+    {
+        popup.Child("Rays").Fasten(Anchors.Top, 0, -300, 620, 620).Rays();
+        popup.Child("Light").Fasten(Anchors.Top, 0, -300, 560, 560).Panel(Plates.Glow);
+        popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 780, 112).Ribbon(ramp, title, 54);
+        popup.Child("Gift").Fasten(Anchors.Top, 0, -268, 300, 300).Picture(Art.Icons.Chips);
+        var amount = popup.Child("Amount").Fasten(Anchors.Top, 0, -452, 560, 96).Label("", Ramp.Gold.Text(82));
+        popup.Child("Text").Fasten(Anchors.Top, 0, -578, 740, 130).Term(text, Letters.Body.Sized(40), Fit.Wrap);
+        return new InvitationRewardView(amount, popup.Child("Claim").Fasten(Anchors.Top, 0, -736, 720, 140).PrimaryButton(button, size).Sounding(Sounds.ButtonPlasticClick).ByEnter());
+    }
+}
+
+/// <summary>What an invitation brings, and the link to send.</summary>
+[Scene(SceneNames.Popup_InviteFriends)]
+public sealed class InviteFriendsPopupScene() : PopupScene(880, 850)
+{
+    protected override Installer Build(Node popup, Canvas canvas)
+    {
+        var view = InvitationRewardView.Build(popup, Ramp.Purple, Captions.Invite.Title, Captions.Invite.Text, Captions.Invite.Share, 60);
+        return new InviteFriendsPopupInstaller(view, popup.CloseButton().Sounding());
+    }
+}
+
+public sealed class InviteFriendsActionSource : ScopedCompletionSource<InviteFriendsActionSource.Action>
+{
+    public enum Action { Share = 0, Close = 1 }
+}
+
+/// <summary>It stays after the link has been copied, and says so.</summary>
+public sealed class InviteFriendsPopupSequence(InvitationRewardView view, Signals signals, Clock clock) : PopupSequence<InviteFriendsActionSource.Action>
+{
+    private const double SaysCopied = 2;
+
+    private IDisposable? _saying;
+
+    protected override Task<bool> Handle(InviteFriendsActionSource.Action answer, CancellationToken token)
+    {
+        _saying?.Dispose();
+        if (answer == InviteFriendsActionSource.Action.Close)
+            return Task.FromResult(false);
+        signals.Fire<ShareInvitationLinkSignal>();
+        view.Claim.Label.Term(Captions.Invite.Copied);
+        _saying = clock.After(SaysCopied, () => view.Claim.Label.Term(Captions.Invite.Share));
+        return Task.FromResult(true);
+    }
+}
+
+public sealed class InviteFriendsPopupPresenter(InvitationRewardView view, PushButton close, IResponseCache responses, InviteFriendsActionSource actionSource) : IInitialize
+{
+    public void Initialize()
+    {
+        view.RewardAmount.Number(responses.Last<LobbySettings>()?.Invitation.Value ?? 0);
+        view.Claim.Clicked += () => actionSource.TrySetResult(InviteFriendsActionSource.Action.Share);
+        close.Clicked += () => actionSource.TrySetResult(InviteFriendsActionSource.Action.Close);
+    }
+}
+
+public sealed class InviteFriendsPopupInstaller(InvitationRewardView view, PushButton close) : Installer
+{
+    public override void Install(Bindings bind)
+    {
+        bind.Instance(view);
+        bind.Single<InviteFriendsPopupPresenter>().AsInterfaces().With(close);
+        bind.Popup<InviteFriendsPopupSequence, InviteFriendsActionSource, InviteFriendsActionSource.Action>(closed: InviteFriendsActionSource.Action.Close);
+    }
+}

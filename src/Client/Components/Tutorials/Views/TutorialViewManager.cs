@@ -1,0 +1,236 @@
+namespace Components.Tutorials;
+
+/// <summary>All that a tutorial lays over the screen. What it points at lies in other scenes, and hears the presses that it takes for them.</summary>
+public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
+{
+    private const float DefaultTintAlpha = 0.72f;
+    private const double TintTime = 0.18;
+    private const double PopupTime = 0.2;
+
+    /// <summary>So long he may look before anything can be answered.</summary>
+    private const double ShowTime = 1.4;
+
+    private readonly Subject<Unit> _onInteractionClick = new();
+    private Spotlight _tintBackground = null!;
+    private SceneLinkingInteractionSystem _sceneLinkerInteraction = null!;
+    private TutorialInteractiveObjectHighlighterAbstract _highlighterCircle = null!;
+    private TutorialInteractiveObjectHighlighterAbstract _highlighterSquare = null!;
+    private TutorialInteractiveObjectHighlighterAbstract _highlighter = null!;
+    private MaskotView _maskot = null!;
+    private AutoPointerView _hand = null!;
+    private Group _group = null!;
+    private TutorialStage? _currentStage;
+    private Node? _interactionObject;
+    private Node? _graphicObject;
+    private Tween? _sequence;
+    private bool _readyToInteract;
+
+    public PointerView Pointer { get; private set; } = null!;
+    public ArrowPointerView Arrow { get; private set; } = null!;
+
+    /// <summary>The button in the bubble.</summary>
+    public Observable<Unit> OnTutorialActionPressed => _maskot.DialogView.DialogButton.Clicks;
+
+    /// <summary>The framed thing was pressed.</summary>
+    public Observable<Unit> OnTutorialObjectPressed => _onInteractionClick;
+
+    /// <summary>What the step is about has gone while it waited for a press.</summary>
+    public bool IsTargetLost => _graphicObject is { ActiveInTree: false };
+
+    /// <summary>Nothing lies over it.</summary>
+    public bool IsOnTop => _group.TakesInput && GameLoop.Current.Input.CanReach(Node);
+
+    /// <summary>The words are there, and so is what they speak of.</summary>
+    private bool IsUnderstood => _maskot.DialogView.IsShown && (_graphicObject == null || _highlighter.Strength == 1);
+
+    [Inject]
+    public void Construct(SceneLinkingInteractionSystem sceneLinkerInteraction) => _sceneLinkerInteraction = sceneLinkerInteraction;
+
+    /// <summary>Nothing but the screen below.</summary>
+    public void ResetScreen()
+    {
+        _sequence?.Stop();
+        _readyToInteract = false;
+        _currentStage = null;
+        _interactionObject = _graphicObject = null;
+        _maskot.Node.Scale = Vector2.Zero;
+        _maskot.FreezeAnimation(true);
+        _highlighterCircle.Reset();
+        _highlighterSquare.Reset();
+        _hand.SetEnabled(false);
+        Arrow.ResetArrow();
+        _tintBackground.Alpha = 0;
+    }
+
+    /// <returns>False when the thing that the step is about isn't on the screen.</returns>
+    public bool SetupTutorialStage(TutorialStage stage)
+    {
+        _currentStage = stage;
+        _readyToInteract = false;
+        _highlighter = stage.HighlightType == HighlightType.Circle ? _highlighterCircle : _highlighterSquare;
+        _highlighterCircle.Node.Active = _highlighter == _highlighterCircle;
+        _highlighterSquare.Node.Active = _highlighter == _highlighterSquare;
+        _highlighter.HighlightInteractionButton.Interactable = false;
+        var place = stage.HighlightObjectSettings;
+        _interactionObject = _graphicObject = null;
+        if (place.RootObjectName.Length > 0 && stage.HighlightSettings.Enabled)
+        {
+            if (_sceneLinkerInteraction.FindLinkerInLoadedScene(place.LinkerName, place.SceneName)?.FindObjectByName(place.RootObjectName) is not { IsSeen: true } root)
+                return false;
+            _interactionObject = root.GetObjectInHierarchy(place.InteractionObjectPath);
+            _graphicObject = root.GetObjectInHierarchy(place.GraphicObjectPath);
+        }
+        _highlighter.Setup(_graphicObject, stage.HighlightSettings);
+        (Arrow.Direction, Arrow.Offset) = (stage.ArrowPointerSettings.ArrowDirection, stage.ArrowPointerSettings.Offset);
+        return true;
+    }
+
+    /// <summary>The host comes, or says something else; the rest grows dark; the frame finds its thing.</summary>
+    public Tween ShowTutorialStage(TutorialStage stage)
+    {
+        _sequence?.Stop();
+        var sequence = new Timeline();
+        AddMaskot(sequence, stage);
+        sequence.At(0, _tintBackground.FadeTo(stage.TintAlpha > 0 ? stage.TintAlpha : DefaultTintAlpha, TintTime).Ease(Ease.Linear));
+        if (_highlighter.PlaybackHighlightAnimation() is { } highlight)
+            sequence.At(0, highlight);
+        sequence.Call(0, () =>
+        {
+            _maskot.Node.Anchors = stage.PopupAnchors;
+            _maskot.Node.Anchored = stage.PopupPosition;
+        });
+        sequence.Call(ShowTime, () =>
+        {
+            if (stage.ArrowPointerSettings.UseArrowPointer)
+                Arrow.PointAtTarget(_highlighter.GetTargetPosition, stage.ArrowPointerSettings.Once);
+        });
+        return _sequence = sequence.On(Node).Ended(() =>
+        {
+            _hand.SetEnabled(_graphicObject != null && !stage.StageInteractionType.HasFlag(TutorialStageInteraction.ClickOnConfirm));
+            _readyToInteract = true;
+        });
+    }
+
+    /// <summary>Whoever has seen what he is to do needn't wait until all is shown.</summary>
+    /// <returns>False when he can't know it yet.</returns>
+    public bool HurryUp()
+    {
+        if (!_readyToInteract && IsUnderstood)
+            _sequence?.Stop(StopAt.EndWithSteps);
+        return _readyToInteract;
+    }
+
+    /// <summary>Takes away what the step says.</summary>
+    public Tween AftermathStageSequence(TutorialStage stage)
+    {
+        _sequence?.Stop();
+        var sequence = new Timeline();
+        if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.HideBackground))
+            sequence.At(0, _tintBackground.FadeTo(0, TintTime).Ease(Ease.Linear));
+        if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.HideMaskot))
+            sequence.At(0, HidePopup());
+        if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.HideHighlight))
+            sequence.At(0, _highlighter.HideHighlight());
+        if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.ResetMaskot))
+            sequence.Call(0, _maskot.Reset);
+        return _sequence = sequence.On(Node);
+    }
+
+    /// <summary>Lets the thing below do what a press on it does.</summary>
+    public void OnInteractionClick()
+    {
+        if (_readyToInteract && _currentStage is { } stage && stage.StageInteractionType.HasFlag(TutorialStageInteraction.ClickOnObject))
+            _interactionObject?.Tell(stage.HighlightObjectSettings.InteractionBroadcastMessage);
+    }
+
+    void ILateUpdate.LateUpdate()
+    {
+        _group.SetAlphaAndRaycast(IsCovered() ? 0 : 1);
+        (_tintBackground.Target, _tintBackground.Radius, _tintBackground.Clear) = (_highlighter.Window, _highlighter.Radius, _highlighter.Strength);
+        if (_currentStage is not { PointerSettings: var pointer } stage || _graphicObject == null)
+            return;
+        _highlighter.HighlightInteractionButton.Interactable = stage.StageInteractionType.HasFlag(TutorialStageInteraction.ClickOnObject) && (_readyToInteract || IsUnderstood);
+        Pointer.SetPosition(pointer.PointerPositionOffset + (pointer.UseInteractiveObjectReference ? _interactionObject!.World : _highlighter.GetTargetPosition));
+    }
+
+    protected override void Joined()
+    {
+        _group = Node.Add<Group>();
+        var tint = canvas.Backdrop("Tint");
+        tint.Hit = true;
+        _tintBackground = tint.Add(new Spotlight { Alpha = 0, Around = 0 });
+        _highlighterCircle = Highlighter("Circle", new TutorialInteractiveObjectHighlighter());
+        _highlighterSquare = Highlighter("Square", new TutorialInteractiveObjectHighlighterSquare());
+        _highlighter = _highlighterSquare;
+
+        var host = canvas.Page.Child("Host").Centre(MaskotView.Size, MaskotView.Size);
+        host.Pivot = new Vector2(0.5f, 0);
+        _maskot = host.Add<MaskotView>();
+        Arrow = canvas.Full.Child("Arrow").Add<ArrowPointerView>();
+        Pointer = canvas.Full.Child("Pointer").Centre(0, 0).Add<PointerView>();
+        _hand = Pointer.Node.Add(new AutoPointerView(Pointer, shouldBeShown: false));
+    }
+
+    protected override void Wake() => ResetScreen();
+
+    private TutorialInteractiveObjectHighlighterAbstract Highlighter(string name, TutorialInteractiveObjectHighlighterAbstract highlighter)
+    {
+        canvas.Backdrop(name).Add(highlighter);
+        highlighter.HighlightInteractionButton.Clicked += () => _onInteractionClick.OnNext(Unit.Default);
+        return highlighter;
+    }
+
+    private void AddMaskot(Timeline sequence, TutorialStage stage)
+    {
+        var (behaviour, animation, message, button) = stage.InitializationData;
+        var hasButton = stage.StageInteractionType.HasFlag(TutorialStageInteraction.ClickOnConfirm);
+        switch (behaviour)
+        {
+            case TutorialMaskotBehaviour.ResetAndShowDialog:
+                sequence.Call(0, SetUp).At(0.02, ShowPopup()).Call(0.08, () => _maskot.DialogView.Show());
+                break;
+            case TutorialMaskotBehaviour.HideAndShowDialog:
+                sequence.At(0, HidePopup()).Call(0.18, SetUp).Call(0.19, () => _maskot.DialogView.Show()).At(0.21, ShowPopup());
+                break;
+            case TutorialMaskotBehaviour.SwitchDialog:
+                _maskot.SetAnimation(animation);
+                sequence.At(0, _maskot.SwitchDialogTween(message, hasButton, button));
+                break;
+            case TutorialMaskotBehaviour.HideDialog:
+                sequence.Call(0, () => _maskot.DialogView.Hide());
+                break;
+            case TutorialMaskotBehaviour.Disabled:
+                sequence.Call(0, SetUp).At(0, HidePopup());
+                break;
+        }
+
+        void SetUp()
+        {
+            _maskot.SetAnimation(animation);
+            _maskot.DialogView.SetMessage(message, hasButton, button);
+        }
+    }
+
+    private Tween ShowPopup() => _maskot.Node.ScaleTo(1, PopupTime).Ease(Ease.OutBack)
+        .Started(() =>
+        {
+            _maskot.Show();
+            _maskot.FreezeAnimation(true);
+        })
+        .Ended(() => _maskot.FreezeAnimation(false));
+
+    private Tween HidePopup() => _maskot.Node.ScaleTo(0, PopupTime).Ease(Ease.InBack)
+        .Started(() => _maskot.FreezeAnimation(true))
+        .Ended(() => _maskot.FreezeAnimation(false));
+
+    /// <summary>A popup or another screen has opened over the one that the step is about. The tutorial steps aside until it is gone.</summary>
+    private bool IsCovered()
+    {
+        var target = _graphicObject?.Above<Canvas>();
+        var canvases = Node.Stage!.Canvases;
+        for (var i = canvases.Count - 1; i >= 0 && canvases[i] != target; i--)
+            if (canvases[i] is { IsOn: true, Shown: true, Layer: var layer } && (layer == Layers.Popups || layer == target?.Layer))
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Protocol.Lobby;
+
+public enum FriendStatusType { Offline = 0, Online = 1, Busy = 2 }
+
+public enum FriendRelationType { ImportedFriends = 0, FriendRequest = 1, Friendship = 2, RecentOpponent = 5 }
+
+/// <summary>One person in one of a player's lists.</summary>
+/// <param name="New">A request that he hasn't looked at yet.</param>
+/// <param name="Stars">Of the league season.</param>
+public sealed record Person(
+    int Id,
+    string Username = "",
+    string Avatar = "",
+    bool New = false,
+    int Stars = 0,
+    FriendStatusType Status = FriendStatusType.Offline,
+    FriendRelationType RelationType = FriendRelationType.ImportedFriends);
+
+/// <summary>Asks for the beginning of each list. Whoever the player knows from the service where he signed in becomes a friend.</summary>
+/// <param name="SocialIds">Their ids at that service.</param>
+[Request(NetworkCodes.Master.ImportFriends)]
+public sealed record AskForFriends(int AccountType, IReadOnlyList<string> SocialIds);
+
+/// <param name="Totals">How many there are of each, in the same order.</param>
+[Answer(NetworkCodes.Master.ImportFriends)]
+public sealed record FriendLists(
+    [Key(1), Json] IReadOnlyList<Person> Friends,
+    [Key(2), Json] IReadOnlyList<Person> Requests,
+    [Key(3), Json] IReadOnlyList<Person> Opponents,
+    [Key(4)] FriendTotals Totals);
+
+[Row]
+public readonly record struct FriendTotals(int Friends, int Requests, int Opponents);
+
+/// <param name="Page">Page 0 came with the lists.</param>
+[Request(NetworkCodes.Master.LoadMoreItems)]
+public sealed record AskForMoreFriends(FriendRelationType Relation, int Page);
+
+[Answer(NetworkCodes.Master.LoadMoreItems)]
+public sealed record MoreFriends([Key(1), Json] IReadOnlyList<Person> People, [Key(2)] FriendRelationType Relation, [Key(3)] int Page);
+
+/// <summary>Asks a recent opponent to become a friend.</summary>
+[Request(NetworkCodes.Master.SendFriendRequest)]
+public sealed record AskForFriendship(int PlayerId);
+
+[Request(NetworkCodes.Master.ResponseFriendRequest)]
+public sealed record AnswerFriendRequest(int PlayerId, bool Agrees);
+
+[Request(NetworkCodes.Master.RemoveFriend)]
+public sealed record EndFriendship(int PlayerId);
+
+[Request(NetworkCodes.Master.MarkAsReadFriendRequest)]
+public sealed record FriendRequestsSeen(IReadOnlyList<int> Players);
+
+/// <summary>Asks a friend to the room for two in which the player waits.</summary>
+/// <param name="Reasons">One for each friend; 1 is a duel.</param>
+[Request((byte)NetworkCodes.Game.InviteFriend)]
+public sealed record InviteToPlay(IReadOnlyList<int> Players, IReadOnlyList<int> Reasons);
+
+/// <summary>Nobody comes to the friends' room any more.</summary>
+[Event(NetworkCodes.OpponentKicked.EventCode)]
+public sealed record FriendsRoomClosed;

@@ -1,0 +1,88 @@
+using Protocol;
+using Protocol.Lobby;
+using Protocol.Messages;
+using Server.Accounts;
+using Server.Lobby;
+using Server.Lobby.Requests;
+using Server.Rooms;
+using Server.Settings;
+
+namespace Server.Social;
+
+/// <summary>Brings invitations to a duel to whoever is invited: at once to the lobby, else as soon as he is there, while the room still waits.</summary>
+internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, Friendships friendships, ServerSettings settings) : ILobbyNews
+{
+    private readonly Dictionary<int, Room> _waiting = [];
+
+    public bool IsKept => true;
+
+    /// <returns>False when the friend can't come; the one who invites needn't wait then.</returns>
+    public bool Invite(Session host, int friend)
+    {
+        if (host.Seat?.Room is not { IsForFriend: true, IsOpen: true, Guest: null } room || !friendships.AreFriends(host.PlayerId, friend) || !CanPlay(friend, room))
+            return false;
+
+        var guest = players.Find(friend);
+        var place = guest?.Seat?.Room;
+        if (place is { IsForFriend: true, IsOpen: true } && place.Guest == host.PlayerId)
+        {
+            // Both have had the same thought. The first invitation counts, and the host hears of it when he is back in the lobby.
+            Keep(host.PlayerId, place);
+            return false;
+        }
+
+        // In a room of his own to which nobody is invited yet, he is about to have that thought.
+        if (place is not null and not { IsForFriend: true, IsOpen: true, Guest: null })
+            return false;
+        room.Guest = friend;
+        if (guest is not null && place is null)
+            Deliver(guest, room);
+        else
+            Keep(friend, room);
+        return true;
+    }
+
+    public void Tell(Session session, bool isEntering)
+    {
+        if (_waiting.Remove(session.PlayerId, out var room) && room is { IsOpen: true, Seats.Count: > 0 })
+            Deliver(session, room);
+    }
+
+    private void Keep(int guest, Room room)
+    {
+        foreach (var (late, _) in _waiting.Where(one => !one.Value.IsOpen).ToList())
+            _waiting.Remove(late);
+        _waiting[guest] = room;
+    }
+
+    private void Deliver(Session guest, Room room)
+    {
+        var host = accounts.Get(room.Seats[0].AccountId);
+        guest.Send(new PushNotification(new Table
+        {
+            { "md", "invite" },
+            { "r", room.Name },
+            { "a", host.Name },
+            { "ava", host.Avatar },
+            { "bet", BetOf(room) },
+            { "pl", guest.PlayerId },
+        }));
+    }
+
+    private bool CanPlay(int friend, Room room)
+    {
+        var player = accounts.Get(friend);
+        return player.Chips >= BetOf(room) && settings.Tables.Duel.Tables.Any(table => table.Bet == BetOf(room) && table.Level <= player.Level);
+    }
+
+    private static int BetOf(Room room) => room.Properties.Get<int>(NetworkCodes.RoomCreation.Bet);
+}
+
+internal sealed class InviteFriend(Invitations invitations) : LobbyRequest<InviteToPlay>
+{
+    protected override void Hear(Session session, InviteToPlay asked)
+    {
+        if (asked.Players is not [var friend] || !invitations.Invite(session, friend))
+            session.Tell(new FriendsRoomClosed());
+    }
+}

@@ -1,0 +1,190 @@
+using Components.Chest;
+using Server.Accounts;
+
+namespace Play;
+
+/// <summary>What the host shows a new player after the lesson, or without it, and what the evening brings him.</summary>
+public sealed class FirstEveningTests
+{
+    private const string Challenge = SceneNames.Event_ProgressRewards;
+    private const string Result = SceneNames.GameOver_DuelGame;
+
+    [Fact]
+    public void The_first_duel_brings_a_chest_and_dice_and_three_more_bring_a_cup()
+    {
+        using var player = Newcomer();
+        player.FollowsHostToFirstDuel();
+        player.PlaysToTheEnd();
+        player.Sees("Ready!");
+        player.Taps($"{Result}/Continue");
+        player.Sees("A chest for you");
+        player.Taps(Host.Thing);
+        player.Sees("It’s ready", atMost: 10);
+        player.Taps(Host.Thing);
+        LooksIntoChest(player);
+
+        TakesPrize(player, "Driftwood dice");
+        player.Sees("Duels left: 3");
+        player.Taps($"{Challenge}/Play");
+        for (var duel = 0; duel < 3; duel++)
+        {
+            player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
+            player.BeginsDuel();
+            player.PlaysToTheEnd();
+            GoesHome(player, until: duel < 2 ? "Lobby_Main/Play" : $"{Challenge}/Collect");
+            if (duel < 2)
+                player.Taps("Lobby_Main/Play");
+        }
+        TakesPrize(player, "Striped cup");
+        player.Sees("Duels left: 5");
+        var collection = player.World.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Collection;
+        Assert.Equal((102, 202), (collection.Dice, collection.Cup));
+    }
+
+    [Fact]
+    public void Whoever_sends_the_host_away_is_left_alone()
+    {
+        using var world = new World();
+        var player = world.Player("one", wantsLesson: true);
+        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        player.Sees("one seat is yours");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Tutorial_Overlay);
+
+        // Each of his lessons is one to send away, and none comes back with the next start.
+        player.Taps("Lobby_Main/Play");
+        player.Sees("put in the bet");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Tutorial_Overlay);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Dispose();
+
+        player = world.Player("one", wantsLesson: true);
+        player.Taps($"{SceneNames.LoginScreen}/Guest");
+        player.ChoosesDuel();
+        player.BeginsDuel();
+        player.PlaysToTheEnd();
+        player.Taps($"{Result}/Continue");
+        player.Sees("A chest for you");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Tutorial_Overlay);
+        player.Taps("Lobby_Main/Slot0");
+        player.Passes(6);
+        player.Sees("Open");
+        Assert.False(player.Game.Scenes.IsLoaded(SceneNames.Tutorial_Overlay));
+    }
+
+    [Fact]
+    public void The_host_points_at_the_same_thing_in_any_window_and_after_any_interruption()
+    {
+        using var world = new World();
+        var player = world.Player("one", wantsLesson: true);
+        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        player.Sees("one seat is yours");
+
+        // Beside it a click does nothing.
+        player.Presses(Key.S);
+        Assert.False(player.CanTap("Lobby_Bars/Settings"));
+        foreach (var (width, height) in new[] { (1600, 700), (360, 800), (540, 960) })
+        {
+            player.Resizes(width, height);
+            player.Passes(0.2);
+            Assert.InRange((player.Finds(Host.Thing) - player.Game.View.ToPixel(player.Game.Scenes.Root(SceneNames.Lobby_Main)!.Find("Play")!.World)).Length(), 0, 20);
+        }
+
+        // What comes meanwhile comes first.
+        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Untold = [new(true, [new("rewards/Gold", "rewards/Gold", 5, Protocol.RewardType.Gold)], [])] });
+        player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
+        player.Finds(Host.Thing);
+
+        world.IsDown = true;
+        world.Breaks();
+        player.Waits(SceneNames.LoginScreen, atMost: 30);
+        player.Leaves(SceneNames.Tutorial_Overlay);
+        world.IsDown = false;
+        player.FollowsHostToFirstDuel(atMost: 30);
+    }
+
+    [Fact]
+    public void Once_the_host_tells_what_gold_does_to_a_chest_and_buys_nothing()
+    {
+        using var world = new World();
+        var player = world.Player("one", wantsLesson: true);
+        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        player.Sees("one seat is yours");
+        player.Presses(Key.Escape);
+        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with
+        {
+            Chests = [new Chest(1, 101, "silver", 28800, account.Created.AddHours(8))], Duels = account.Duels with { Games = 3 },
+        });
+        player.Passes(6);
+
+        player.Taps("Lobby_Main/Slot1");
+        player.Sees("Gold opens any chest");
+        player.Taps($"{SceneNames.Tutorial_Overlay}/Confirm");
+        player.Leaves(SceneNames.Tutorial_Overlay);
+        Assert.Equal(20, player.Get<IPlayerGlobalData>().GoldBalance);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.Popup_Chest);
+
+        player.Taps("Lobby_Main/Slot1");
+        player.Finds($"{SceneNames.Popup_Chest}/OpenNow");
+    }
+
+    private static TestPlayer Newcomer()
+    {
+        var player = TestPlayer.StartAsNewcomer();
+        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        return player;
+    }
+
+    /// <summary>Levels that he reaches on the way have prizes of their own.</summary>
+    private static void GoesHome(TestPlayer player, string until)
+    {
+        for (var end = player.Now + 60; !player.CanTap(until) && player.Now < end; player.Passes(0.5))
+            if (player.IsSeen($"{Result}/Banner"))
+                player.Presses(Key.Escape);
+            else if (player.CanTap($"{SceneNames.Popup_LevelUp}/Collect"))
+                player.Taps($"{SceneNames.Popup_LevelUp}/Collect");
+    }
+
+    private static void LooksIntoChest(TestPlayer player)
+    {
+        player.Waits(SceneNames.ChestOpening);
+        var opening = player.Get<ChestOpeningModel>();
+        while (opening.ChestOpeningState.Value != ChestOpeningState.End)
+        {
+            player.Presses(Key.Enter);
+            player.Passes(0.5);
+        }
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.ChestOpening);
+    }
+
+    private static void TakesPrize(TestPlayer player, string name)
+    {
+        player.Sees(name);
+        player.Taps($"{Challenge}/Collect");
+        player.Sees("Want to try it");
+        player.Taps($"{Challenge}/Use");
+    }
+}
+
+internal static class Host
+{
+    /// <summary>What the host has framed.</summary>
+    public const string Thing = $"{SceneNames.Tutorial_Overlay}/Square/Frame";
+
+    public static void FollowsHostToFirstDuel(this TestPlayer player, double atMost = 10)
+    {
+        player.Sees("one seat is yours", atMost);
+        player.Taps(Thing);
+        player.Sees("put in the bet");
+        player.Taps($"{SceneNames.Tutorial_Overlay}/Confirm");
+        player.Sees("just right for a start");
+        player.Taps(Thing);
+        player.Waits(SceneNames.FindOpponent);
+        player.BeginsDuel();
+    }
+}

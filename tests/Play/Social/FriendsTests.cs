@@ -1,0 +1,268 @@
+using GameLogic;
+using Server.Accounts;
+
+namespace Play.Social;
+
+/// <summary>Two friends: how they become it, and how they get to one table or why they don't.</summary>
+public sealed class FriendsTests : IDisposable
+{
+    private const string Bet100 = "SelectBet_Popup/Bet100/Choose";
+    private const string Challenge = "Friends/People/Content/Friends/Sheet/Person/Act";
+
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = null });
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void From_a_request_to_a_duel_and_its_rematch()
+    {
+        var (ada, bob) = (Comes("Ada"), Comes("Bob"));
+        _world.Server.Accounts.ChangeBoth(Id(ada), Id(bob), (player, id) => player with { Level = 2, RewardedLevel = 2, Friends = player.Friends.Met(id) });
+
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Waits(SceneNames.Friends);
+        ada.Sees("No friends here yet");
+        ada.Taps("Friends/Tabs/Tab1");
+        ada.Sees($"Player {Id(bob)}");
+        ada.Taps("Friends/Opponents/Sheet/Person/Act");
+        ada.Sees("show up here");
+
+        bob.Passes(2);
+        Assert.Equal("1", bob.Reads("Lobby_Main/Friends/Badge/Text"));
+        bob.Taps("Lobby_Main/Friends/Button");
+        bob.Taps("Friends/Requests/Sheet/Person/Act");
+        bob.Sees("Online");
+        bob.Presses(Key.Escape);
+        bob.Waits(SceneNames.Lobby_Main);
+        Assert.False(bob.IsSeen("Lobby_Main/Friends/Badge/Text"));
+
+        ada.Presses(Key.Escape);
+        ada.Waits(SceneNames.Lobby_Main);
+        ada.Passes(1);
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps("Friends/Tabs/Tab0");
+        ada.Taps(Challenge);
+        ada.Taps(Bet100);
+        ada.Sees("Waiting for your friend");
+        bob.Sees("invites you to a duel!");
+        Assert.Equal(("100", $"Player {Id(ada)}"), (bob.Reads("GameInvitation/Bet/Amount"), bob.Reads("GameInvitation/Name/Title")));
+        bob.Taps("GameInvitation/Accept");
+
+        foreach (var player in new[] { ada, bob })
+            player.Waits(SceneNames.Game, atMost: 30);
+        Assert.Equal((2900, 2900), (Chips(ada), Chips(bob)));
+        var models = new[] { ada, bob }.ToDictionary(player => player, player => player.Get<GameModel>(SceneNames.Game));
+        for (var end = ada.Now + 1500; ada.Now < end && !(ada.IsSeen("GameOver_DuelGame_Redesign/Banner") && bob.IsSeen("GameOver_DuelGame_Redesign/Banner"));)
+            foreach (var (player, model) in models)
+                player.PlaysDuel(model, byKeys: true);
+        Assert.Equal(5990, Chips(ada) + Chips(bob));
+        Assert.False(ada.IsSeen("GameOver_DuelGame_Redesign/AddFriend"));
+
+        ada.Taps("GameOver_DuelGame_Redesign/Rematch");
+        bob.Taps("GameOver_DuelGame_Redesign/Rematch");
+        ada.Leaves(SceneNames.GameOver_DuelGame);
+        ada.Waits(SceneNames.Game, atMost: 30);
+        Assert.Equal(5790, Chips(ada) + Chips(bob));
+    }
+
+    [Fact]
+    public void Nobody_comes()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Taps("GameInvitation/Decline");
+        bob.Leaves(SceneNames.GameInvitation);
+        ada.Passes(25);
+        ada.Sees("Waiting for your friend");
+        ada.Sees("No answer");
+        ada.Taps("System_Message/Green");
+        ada.Leaves(SceneNames.SystemMessage);
+
+        // He is where he was, and may try again.
+        ada.Taps(Bet100);
+        bob.Sees("invites you");
+        bob.Passes(31);
+        Assert.False(bob.IsSeen("GameInvitation/Accept"));
+        bob.Passes(2);
+        Assert.True(bob.CanTap("Lobby_Main/Play"));
+        Assert.Equal((3000, 3000), (Chips(ada), Chips(bob)));
+    }
+
+    [Fact]
+    public void Who_is_in_a_match_is_not_disturbed_and_the_other_one_knows_at_once()
+    {
+        var (ada, bob) = Friends();
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps(Challenge);
+        bob.ChoosesDuel();
+        bob.Waits(SceneNames.FindOpponent);
+        ada.Taps(Bet100);
+        ada.Sees("No answer", atMost: 5);
+        Assert.False(bob.IsSeen("GameInvitation/Accept"));
+
+        // The next list says so.
+        ada.Taps("System_Message/Green");
+        ada.Presses(Key.Escape);
+        ada.Leaves(SceneNames.Popup_SelectBet);
+        ada.Presses(Key.Escape);
+        ada.Waits(SceneNames.Lobby_Main);
+        ada.Passes(1);
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Sees("Playing");
+        Assert.False(ada.CanTap(Challenge));
+    }
+
+    [Theory]
+    [InlineData("leaves")]
+    [InlineData("closes the game")]
+    public void The_host_is_gone_when_the_friend_accepts(string how)
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Sees("invites you");
+        if (how == "closes the game")
+            ada.Dispose();
+        else
+            ada.Get<Components.ConnectionManagement.IConnectionTasks>().JoinLobby();
+        bob.Passes(how == "leaves" ? 1 : 29);
+        if (how == "leaves")
+        {
+            bob.Taps("GameInvitation/Accept");
+            bob.Sees("Nobody is waiting");
+            bob.Taps("System_Message/Green");
+        }
+        else
+        {
+            // Until then his place was kept, for he might have come back.
+            bob.Taps("GameInvitation/Accept");
+            bob.Passes(20);
+        }
+
+        bob.Waits(SceneNames.Lobby_Main, atMost: 40);
+        bob.Passes(3);
+        if (bob.CanTap("System_Message/Green"))
+            bob.Taps("System_Message/Green");
+        bob.Taps("Lobby_Main/Play");
+        bob.Waits(SceneNames.SelectGameScene);
+        Assert.Equal(3000, Chips(bob));
+    }
+
+    [Fact]
+    public void A_lost_connection_comes_back_in_time()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Sees("invites you");
+        _world.Breaks();
+        ada.Passes(4);
+        ada.Sees("Waiting for your friend");
+        bob.Taps("GameInvitation/Accept");
+        ada.Waits(SceneNames.Game, atMost: 40);
+        bob.Waits(SceneNames.Game, atMost: 40);
+    }
+
+    [Fact]
+    public void Both_challenge_each_other_at_once()
+    {
+        var (ada, bob) = Friends();
+        foreach (var player in new[] { ada, bob })
+        {
+            player.Taps("Lobby_Main/Friends/Button");
+            player.Taps(Challenge);
+            player.Finds(Bet100);
+        }
+        ada.Taps(Bet100);
+        bob.Taps(Bet100);
+        var (host, guest) = ada.Now >= 0 && Waits(ada) ? (ada, bob) : (bob, ada);
+        guest.Taps("System_Message/Green");
+        guest.Taps("GameInvitation/Accept");
+        host.Waits(SceneNames.Game, atMost: 40);
+        guest.Waits(SceneNames.Game, atMost: 40);
+
+        bool Waits(TestPlayer player)
+        {
+            player.Passes(5);
+            return player.IsSeen("Reconnect/Message");
+        }
+    }
+
+    [Fact]
+    public void Where_somebody_leaves_before_the_match_both_are_home_again()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Taps("GameInvitation/Accept");
+        bob.Waits(SceneNames.FindOpponent);
+        bob.Taps("Find_Opponent/Leave");
+        ada.Sees("No answer");
+        ada.Taps("System_Message/Green");
+        ada.Waits(SceneNames.Lobby_Main);
+        ada.Passes(1);
+        Assert.True(ada.CanTap("Lobby_Main/Play"));
+        bob.Passes(3);
+        Assert.Equal((3000, 3000), (Chips(ada), Chips(bob)));
+    }
+
+    [Fact]
+    public void A_friend_is_removed_after_a_question()
+    {
+        var (ada, bob) = Friends();
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps("Friends/Friends/Sheet/Person/Remove");
+        ada.Sees($"Player {Id(bob)} will leave your list");
+        ada.Taps("System_Message/Green");
+        ada.Leaves(SceneNames.SystemMessage);
+        ada.Taps("Friends/Friends/Sheet/Person/Remove");
+        ada.Taps("System_Message/Orange");
+        ada.Sees("No friends here yet");
+        ada.Passes(1);
+        Assert.Empty(_world.Server.Accounts.Get(Id(bob)).Friends.All);
+    }
+
+    [Fact]
+    public void Five_hundred_friends()
+    {
+        var ada = Comes("Ada");
+        var friends = Enumerable.Range(0, 500).Select(number => _world.Server.Accounts.Enter(Identity.Guest($"{number}"), $"{number:000} <b>{{0}}\\ Ж猫", "").Id).ToList();
+        _world.Server.Accounts.Change(Id(ada), one => one with { Friends = one.Friends with { All = friends } });
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Sees("002 <b>{0}\\ Ж猫");
+        for (var page = 1; page < 17; page++)
+        {
+            for (var i = 0; i < 60 && !ada.CanTap("Friends/Friends/More"); i++)
+                ada.Turns("Friends/People", -20);
+            ada.Taps("Friends/Friends/More");
+            ada.Passes(0.5);
+        }
+        for (var i = 0; i < 30; i++)
+            ada.Turns("Friends/People", -20);
+        ada.Sees("499 <b>");
+        Assert.False(ada.IsSeen("Friends/Friends/More"));
+    }
+
+    private (TestPlayer Ada, TestPlayer Bob) Friends()
+    {
+        var (ada, bob) = (Comes("Ada"), Comes("Bob"));
+        _world.Server.Accounts.ChangeBoth(Id(ada), Id(bob), (player, id) => player with { Friends = player.Friends.With(id) });
+        return (ada, bob);
+    }
+
+    private TestPlayer Comes(string name)
+    {
+        var player = _world.Player(name);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(6);
+        return player;
+    }
+
+    private static void Challenges(TestPlayer player)
+    {
+        player.Taps("Lobby_Main/Friends/Button");
+        player.Taps(Challenge);
+        player.Taps(Bet100);
+    }
+
+    private static int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
+
+    private int Chips(TestPlayer player) => _world.Server.Accounts.Get(Id(player)).Chips;
+}

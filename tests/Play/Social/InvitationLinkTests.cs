@@ -1,0 +1,55 @@
+using Components.Common;
+using R3;
+
+namespace Play.Social;
+
+/// <summary>One player brings another into the game by a link.</summary>
+public sealed class InvitationLinkTests : IDisposable
+{
+    private readonly World _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Whoever_follows_a_link_is_a_friend_and_the_other_one_gets_his_reward()
+    {
+        var ada = Comes("Ada");
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps("Friends/Invite");
+        var copied = "";
+        using var clipboard = ada.Game.App.Copied.Subscribe(text => copied = text);
+        ada.Taps("InviteFriends_Popup/Claim");
+        ada.Sees("Link copied!");
+        ada.Passes(2);
+        ada.Sees("Invite", atMost: 1);
+        var link = copied.Split('\n')[^1];
+        Assert.Equal($"dobrix://invite/deeplink?invitedBy={ada.Get<IPlayerGlobalData>().PlayerId}&inviteCampaign=ordinary", link);
+        ada.Presses(Key.Escape);
+        ada.Leaves(SceneNames.Popup_InviteFriends);
+        Assert.True(ada.CanTap("Friends/Invite"));
+        ada.Presses(Key.Escape);
+        ada.Waits(SceneNames.Lobby_Main);
+
+        // He is in the game already when he follows it; without a server it waits.
+        var bob = Comes("Bob");
+        bob.Game.Run(() => bob.Game.App.Follow("dobrix://invite/deeplink?other=1"));
+        bob.Game.Run(() => bob.Game.App.Follow(link));
+        ada.Sees("Your friend is here!");
+        ada.Taps("ClaimableReward_Popup/Claim");
+        ada.Leaves(SceneNames.Popup_ClaimableReward);
+        ada.Passes(3);
+        Assert.Equal((4000, 0), (ada.Get<IPlayerGlobalData>().ChipsBalance, ada.Get<InvitationReward>().Value));
+        Assert.False(ada.IsSeen("ClaimableReward_Popup/Claim"));
+        Assert.Equal("", bob.Game.Prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy));
+        bob.Taps("Lobby_Main/Friends/Button");
+        bob.Sees("Online");
+    }
+
+    private TestPlayer Comes(string name)
+    {
+        var player = _world.Player(name);
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(6);
+        return player;
+    }
+}

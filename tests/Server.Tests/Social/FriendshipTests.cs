@@ -1,0 +1,182 @@
+using Protocol;
+using Protocol.Lobby;
+using Protocol.Messages;
+using Server.Accounts;
+using Server.Web;
+
+namespace Server.Tests.Social;
+
+public sealed class FriendshipTests : IDisposable
+{
+    private readonly TestServer _server = new();
+    private readonly TestClient _ada;
+    private readonly TestClient _bob;
+
+    public FriendshipTests()
+    {
+        (_ada, _bob) = (_server.Player('a'), _server.Player('b'));
+        Meet(_ada, _bob);
+        _server.Pass(3);
+    }
+
+    public void Dispose() => _server.Dispose();
+
+    [Fact]
+    public void A_request_waits_with_its_badge_until_it_is_accepted()
+    {
+        Assert.Equal($"{_bob.Id}", Ids(Lists(_ada).Opponents));
+        _ada.Ask(new AskForFriendship(_bob.Id));
+        _ada.Ask(new AskForFriendship(_bob.Id));
+        _server.Pass(1);
+        Assert.Equal([0, 1], _bob.Info.Get<int[]>(20));
+        Assert.Equal("", Ids(Lists(_ada).Opponents));
+
+        var lists = Lists(_bob);
+        Assert.Equal(new Person(_ada.Id, $"Player {_ada.Id}", _ada.Info.Get<string>(5), New: true, 0, FriendStatusType.Online, FriendRelationType.FriendRequest), Assert.Single(lists.Requests));
+        Assert.Empty(lists.Opponents);
+        _bob.Ask(new FriendRequestsSeen([_ada.Id, 5]));
+        _server.Pass(1);
+        Assert.Equal([0, 0], _bob.Info.Get<int[]>(20));
+        Assert.False(Assert.Single(Lists(_bob).Requests).New);
+
+        _bob.Ask(new AnswerFriendRequest(_ada.Id, Agrees: true));
+        foreach (var (one, other) in new[] { (_ada, _bob), (_bob, _ada) })
+        {
+            lists = Lists(one);
+            Assert.Equal((other.Id, FriendRelationType.Friendship), (Assert.Single(lists.Friends).Id, lists.Friends[0].RelationType));
+            Assert.Equal(new FriendTotals(1, 0, 0), lists.Totals);
+        }
+
+        _ada.Ask(new EndFriendship(_bob.Id));
+        Assert.Equal((0, 1), (Lists(_bob).Friends.Count, Lists(_bob).Opponents.Count));
+    }
+
+    [Fact]
+    public void Declined_crossing_and_senseless_requests()
+    {
+        _ada.Ask(new AskForFriendship(_bob.Id));
+        _bob.Ask(new AnswerFriendRequest(_ada.Id, Agrees: false));
+        Assert.Equal((0, 0, 1), Counts(_bob));
+        Assert.Equal((0, 0, 1), Counts(_ada));
+
+        // Strangers, the player himself and answers to nothing.
+        var eve = _server.Player('e');
+        eve.Ask(new AskForFriendship(_bob.Id));
+        _ada.Ask(new AskForFriendship(_ada.Id));
+        _ada.Ask(new AskForFriendship(-1));
+        _bob.Ask(new AnswerFriendRequest(eve.Id, Agrees: true));
+        _bob.Ask(new AnswerFriendRequest(_ada.Id, Agrees: true));
+        Assert.Equal((0, 0, 1), Counts(_bob));
+
+        _ada.Ask(new AskForFriendship(_bob.Id));
+        _bob.Ask(new AskForFriendship(_ada.Id));
+        Assert.Equal((1, 0, 0), Counts(_bob));
+        Assert.Equal((1, 0, 0), Counts(_ada));
+    }
+
+    [Fact]
+    public void At_the_table_the_opponent_can_be_asked_and_friends_see_that_they_are()
+    {
+        _ada.Do(line => line.CreateRoom(new RoomOptions { MaxPlayers = 2, Plugins = ["dobrix"], CustomProperties = new Table { { "C0", 100 }, { "C1", false } } }));
+        _bob.Do(line => line.JoinRandomRoom(new Table { { "C0", 100 } }, 2));
+        void Asks(TestClient client, int id) => client.Do(line => line.RaiseEvent(NetworkCodes.Friends.EventCode, new Table { { 0, id } }));
+
+        Asks(_ada, 77);
+        Assert.Equal((0, 0, 1), Counts(_bob));
+        Asks(_ada, _bob.Id);
+        Assert.Equal((0, 1, 0), Counts(_bob));
+        Asks(_bob, _ada.Id);
+        Assert.Contains("1 changed {\"relations\": True}", _bob.Told);
+        Assert.Contains("2 changed {\"relations\": True}", _ada.Told);
+
+        // At the next table they know from the start.
+        _ada.Do(line => line.LeaveRoom(becomeInactive: false));
+        _bob.Do(line => line.LeaveRoom(becomeInactive: false));
+        _bob.Do(line => line.CreateRoom(new RoomOptions { MaxPlayers = 2, Plugins = ["dobrix"], CustomProperties = new Table { { "C0", 100 }, { "C1", false } } }));
+        _bob.Told.Clear();
+        _ada.Do(line => line.JoinRandomRoom(new Table { { "C0", 100 } }, 2));
+        Assert.Contains(_bob.Told, told => told.StartsWith("2 changed", StringComparison.Ordinal) && told.Contains("\"relations\": True", StringComparison.Ordinal));
+        Assert.Contains(_ada.Told, told => told.StartsWith("1 changed", StringComparison.Ordinal) && told.Contains("\"relations\": True", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Five_hundred_friends_come_page_by_page_and_nobody_twice()
+    {
+        var friends = Enumerable.Range(0, 500).Select(number => _server.Game.Accounts.Enter(Identity.Guest($"{number}"), $"{number % 7} \"<b>{{0}}\\ Ж猫🐈", "").Id).ToList();
+        _server.Game.Accounts.Change(_ada.Id, one => one with { Friends = one.Friends with { All = [.. friends, _bob.Id] } });
+
+        var lists = Lists(_ada);
+        Assert.Equal((501, _bob.Id), (lists.Totals.Friends, lists.Friends[0].Id));
+        var all = lists.Friends.ToList();
+        // Somebody comes meanwhile, and the order stays.
+        _server.Game.Accounts.Change(_bob.Id, one => one with { Name = "zz" });
+        for (var page = 1; page <= 17; page++)
+            all.AddRange(TableRecord.Read<MoreFriends>(_ada.Ask(new AskForMoreFriends(FriendRelationType.Friendship, page))!).People);
+        Assert.Equal(501, all.Select(person => person.Id).Distinct().Count());
+        Assert.Equal(501, all.Count);
+        Assert.EndsWith("\"<b>{0}\\ Ж猫🐈", all[^1].Username, StringComparison.Ordinal);
+
+        foreach (var (relation, page) in new[] { (FriendRelationType.Friendship, -1), (FriendRelationType.Friendship, int.MaxValue), ((FriendRelationType)9, 0), (FriendRelationType.FriendRequest, 1) })
+            Assert.Empty(TableRecord.Read<MoreFriends>(_ada.Ask(new AskForMoreFriends(relation, page))!).People);
+    }
+
+    [Fact]
+    public void A_deleted_account_is_nobodys_friend()
+    {
+        _ada.Ask(new AskForFriendship(_bob.Id));
+        _bob.Ask(new AnswerFriendRequest(_ada.Id, Agrees: true));
+        var eve = _server.Player('e');
+        Meet(_bob, eve);
+        _bob.Ask(new AskForFriendship(eve.Id));
+
+        _server.Game.Web.Answer(new WebCall("POST", "/accounts/delete/dobrix/", $$"""{"uid": "{{new string('b', 32)}}", "acc_type": 0}"""));
+        _server.Pass(1);
+        Assert.Equal((0, 0, 0), Counts(_ada));
+        Assert.Equal((0, 0, 0), Counts(eve));
+        Assert.Equal([0, 0], eve.Info.Get<int[]>(20));
+        Assert.Empty(_server.Game.Accounts.Get(_ada.Id).Friends.All);
+    }
+
+    [Fact]
+    public void A_link_makes_friends_and_pays_once_for_a_new_player()
+    {
+        var web = new WebVisitor(_server, 'b');
+        string Link(object id) => $"dobrix://invite/deeplink?invitedBy={id}&inviteCampaign=ordinary";
+        foreach (var senseless in new[] { Link(_bob.Id), Link(99), Link("-5"), Link("x"), "", "dobrix://invite", "?invitedBy" })
+            Assert.Equal(200, web.Follow(senseless));
+        Assert.Equal((0, 0, 1), Counts(_bob));
+
+        Assert.Equal(200, web.Follow(Link(_ada.Id)));
+        Assert.Equal(200, web.Follow(Link(_ada.Id)));
+        _server.Pass(1);
+        Assert.Equal((1, 0, 0), Counts(_ada));
+        Assert.Equal("{0: 0, 1: 1000}", _ada.Info[18]!.ToString());
+
+        // Whoever has been here for longer brings a friend, but no reward.
+        var eve = _server.Player('e');
+        _server.Pass(25 * 3600);
+        new WebVisitor(_server, 'e').Follow(Link(_ada.Id));
+        _server.Pass(1);
+        Assert.Equal(2, Lists(_ada).Friends.Count);
+        Assert.Equal("{0: 0, 1: 1000}", _ada.Info[18]!.ToString());
+
+        foreach (var isGranted in new[] { true, false })
+        {
+            Assert.Equal(isGranted, _ada.Ask(new ClaimMail(MailType.Invitation, 0))![0]);
+            Assert.Equal(4000, _server.Game.Accounts.Get(_ada.Id).Chips);
+        }
+
+        _server.Pass(1);
+        Assert.Equal("{0: 0, 1: 0}", _ada.Info[18]!.ToString());
+    }
+
+    private static FriendLists Lists(TestClient client) => TableRecord.Read<FriendLists>(client.Ask(new AskForFriends(0, []))!);
+
+    private static (int Friends, int Requests, int Opponents) Counts(TestClient client) =>
+        Lists(client).Totals is var totals ? (totals.Friends, totals.Requests, totals.Opponents) : default;
+
+    private static string Ids(IEnumerable<Person> people) => string.Join(' ', people.Select(person => person.Id));
+
+    private void Meet(TestClient one, TestClient other) =>
+        _server.Game.Accounts.ChangeBoth(one.Id, other.Id, (player, id) => player with { Friends = player.Friends.Met(id) });
+}
