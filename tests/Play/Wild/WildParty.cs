@@ -299,6 +299,8 @@ internal sealed class WildParty : IDisposable
         var canvases = player.Game.Stage.Canvases.Where(c => c is { IsOn: true, Shown: true }).Select(c => c.Node.Path.Split('/')[0]).Distinct().Except(_lobby).ToArray();
         if (canvases.Length > 0)
             throw new PlayException($"There are remains of {string.Join(", ", canvases)}: {Situation(player)}");
+        if (player.Get<IContextManager>().ActiveContexts is not [Core.ExecutionContext.Lobby])
+            throw new PlayException($"The lobby doesn't hear him: {Situation(player)}");
         if (player.Get<RealtimeClient>().InRoom)
             throw new PlayException($"He is still in a room: {Situation(player)}");
         var known = player.Get<IPlayerGlobalData>();

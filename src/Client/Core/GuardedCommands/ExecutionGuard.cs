@@ -36,7 +36,7 @@ public static class ContextMangerExtensions
     /// <summary>What lay below a popup or a chest takes input again. A screen of the lobby doesn't when the player has left it meanwhile.</summary>
     public static void ReturnTo(this IContextManager contexts, ExecutionContext below, SceneTransitionController scenes)
     {
-        if (!_lobby.Contains(below) || scenes.IsInSight(SceneNames.GetNameByContext(below)!))
+        if (!_lobby.Contains(below) || scenes.Stays(SceneNames.GetNameByContext(below)!))
             contexts.ActivateContext(below);
     }
 
