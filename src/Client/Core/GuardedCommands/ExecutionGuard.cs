@@ -30,13 +30,14 @@ public static class ContextMangerExtensions
     private static readonly ExecutionContext[] _creation =
         [ExecutionContext.RiskCreation, ExecutionContext.DuelCreation, ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection];
 
-    private static readonly ExecutionContext[] _lobby =
-        [ExecutionContext.Lobby, ExecutionContext.Shop, ExecutionContext.Collection, ExecutionContext.Profile, ExecutionContext.EventsHub];
-
-    /// <summary>What lay below a popup or a chest takes input again. A screen of the lobby doesn't when the player has left it meanwhile.</summary>
+    /// <summary>What lay below a popup or a chest takes input again, unless the player has left it meanwhile.</summary>
     public static void ReturnTo(this IContextManager contexts, ExecutionContext below, SceneTransitionController scenes)
     {
-        if (!_lobby.Contains(below) || scenes.Stays(SceneNames.GetNameByContext(below)!))
+        // The tables of all kinds stand on one screen.
+        var scene = below is ExecutionContext.DuelCreation or ExecutionContext.RiskCreation or ExecutionContext.GameModeSelection
+            ? SceneNames.SelectGameScene
+            : SceneDependentExecutionContextSetter.SceneOf(below);
+        if (scene == null || scenes.Stays(scene))
             contexts.ActivateContext(below);
     }
 
