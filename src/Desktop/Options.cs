@@ -10,6 +10,7 @@ public sealed record Options
 
           --server host[:port]   play on that server instead of this machine's own
           --profile name         play as a separate player of that name
+          --link address         follow an invitation, in the window that is open if there is one
           --size 540x960         size of the window
           --mute                 no sounds
           --log level            debug, info, warning, error or off
@@ -32,6 +33,9 @@ public sealed record Options
     public string? Host { get; init; }
     public int Port { get; init; } = ServerPort;
     public string? Profile { get; init; }
+
+    /// <summary>An invitation that the player has followed, or nothing.</summary>
+    public string Link { get; init; } = "";
     public (int Width, int Height)? Size { get; init; }
     public bool IsMute { get; init; }
     public LogLevel Log { get; init; } = LogLevel.Info;
@@ -50,6 +54,7 @@ public sealed record Options
     {
         "--server" => WithServer(value()),
         "--profile" => this with { Profile = value() },
+        "--link" => this with { Link = value() },
         "--size" => this with { Size = ParseSize(value()) },
         "--mute" => this with { IsMute = true },
         "--log" => this with { Log = Enum.TryParse<LogLevel>(value(), ignoreCase: true, out var level) && Enum.IsDefined(level) ? level : throw Wrong(name) },

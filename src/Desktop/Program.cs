@@ -39,6 +39,9 @@ catch (Exception error) when (error is ProfileException or PlatformException)
 
 static int Play(Options options, string home)
 {
+    // Who names a player wants him, and no window of another one.
+    if (options is { Link.Length: > 0, Profile: null } && LinkDoor.HandOver(home, options.Link))
+        return 0;
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
     using var profile = Profile.Open(home, options.Profile);
@@ -55,7 +58,11 @@ static int Play(Options options, string home)
         // Ctrl+C and the system's shutdown end the game like the window's cross.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var closing = new CancellationTokenSource();
+        _ = Task.Run(() => LinkDoor.Open(profile, link => game.Post(() => game.App.Follow(link)), log, closing.Token));
+        _ = Task.Run(() => LinkAddress.Register(log));
         window.Run(game);
+        closing.Cancel();
         log.Info("The player leaves");
         return 0;
 
@@ -91,6 +98,7 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
     {
         RatedIn = Setting("StoreName") is { } store && Setting("StorePage") is { } page ? new RatingStore(store, page) : null,
         SupportAddress = Setting("SupportAddress"),
+        Link = options.Link,
     });
     for (var i = 0; i < 10; i++)
         game.Frame(0);

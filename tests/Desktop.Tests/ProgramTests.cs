@@ -10,8 +10,8 @@ public sealed class ProgramTests
     {
         Assert.Equal(new Options(), Options.Parse([]));
         Assert.Equal(
-            new Options { Host = "dice.example.org", Port = 5000, Profile = "anna", Size = (540, 960), IsMute = true, Log = LogLevel.Debug },
-            Options.Parse(["--server", "dice.example.org:5000", "--profile", "anna", "--size", "540x960", "--mute", "--log", "Debug"]));
+            new Options { Host = "dice.example.org", Port = 5000, Profile = "anna", Link = "dobrix://invite?a=b", Size = (540, 960), IsMute = true, Log = LogLevel.Debug },
+            Options.Parse(["--server", "dice.example.org:5000", "--profile", "anna", "--link", "dobrix://invite?a=b", "--size", "540x960", "--mute", "--log", "Debug"]));
         Assert.Equal(("192.168.0.7", Options.ServerPort), (Options.Parse(["--server", "192.168.0.7"]).Host, Options.Parse(["--server", "192.168.0.7"]).Port));
         Assert.Equal("[::1]", Options.Parse(["--server", "[::1]:80"]).Host);
     }

@@ -59,15 +59,43 @@ void Play()
     Checks("a second window is a second player", 30, () => (other = Desktop.Windows("Dobrix").FirstOrDefault(w => w != window, "")) != "" && Shows(2, SceneNames.Lobby_Main));
     Desktop.Run("xdotool", "windowmove", window, "0", "0");
     Desktop.Run("xdotool", "windowmove", other, "640", "0");
-    Clicks("Lobby_Main/Play", window, other);
+    // From here on each window has a model of its own.
+    var companion = world.Player("companion");
+    companion.Waits(SceneNames.Lobby_Main);
+    Both("Lobby_Main/Play");
     Checks("both choose a table", 20, () => Shows(1, SceneNames.SelectGameScene) && Shows(2, SceneNames.SelectGameScene));
     Clicks($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play", window, other);
+    companion.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play");
     Checks("they sit down at one table", 40, () => Shows(1, SceneNames.Game) && Shows(2, SceneNames.Game));
     model.Waits(SceneNames.Game, atMost: 60);
     Thread.Sleep(2000);
+    companion.Waits(SceneNames.Game, atMost: 60);
     Clicks("Game/Roll", window, other);
     Thread.Sleep(3000);
     Checks("the table is drawn", 0, () => Desktop.Picture(Path.Combine(pictures, "table.png")) > 1000);
+
+    // Each asks the other, so they are friends, and one greets.
+    Both("Game/OpponentPanel");
+    Both("Game/OpponentInfo/AddFriend");
+    Both("AddFriend_Popup/Yes");
+    Both("Game/OpponentPanel");
+    Both("Game/Talk");
+    Both("Game/Emoji/Content/Face[0]");
+    Thread.Sleep(1000);
+    Checks("they talk", 0, () => Desktop.Picture(Path.Combine(pictures, "talk.png")) > 1000);
+
+    One(model, "Game/Leave", window);
+    One(model, $"{SceneNames.Popup_LeaveGame}/Leave", window);
+    Checks("one leaves, and the other has won", 30, () => Shows(2, SceneNames.GameOver_DuelGame));
+    Thread.Sleep(4000);
+    One(companion, $"{SceneNames.GameOver_DuelGame}/Continue", other);
+    One(model, "Lobby_Main/Friends/Button", window);
+    One(model, "Friends/Friends/Sheet/Person/Act", window);
+    One(model, $"{SceneNames.Popup_SelectBet}/Bet100/Choose", window);
+    Checks("a friend is challenged", 10, () => Shows(2, SceneNames.GameInvitation));
+    Checks("the challenge is drawn", 0, () => Desktop.Picture(Path.Combine(pictures, "challenge.png")) > 1000);
+    One(companion, "GameInvitation/Accept", other);
+    Checks("friends meet at a table", 40, () => Times(1, SceneNames.Game) == 2 && Times(2, SceneNames.Game) == 2);
 
     Checks("both end", 10, () => Ends(friend, other) & Ends(again, window));
     Checks("no errors are in the logs", 0, () => !(Log(1) + Log(2)).Contains(" Error "));
@@ -82,10 +110,26 @@ void Play()
             Desktop.Click(target, pixel);
         model.Taps(control);
     }
+
+    void Both(string control)
+    {
+        One(model, control, window);
+        One(companion, control, other);
+    }
+
+    void One(TestPlayer player, string control, string target)
+    {
+        var pixel = player.Finds(control);
+        Thread.Sleep(1000);
+        Desktop.Click(target, pixel);
+        player.Taps(control);
+    }
 }
 
 // In the present run of that player's client.
-bool Shows(int player, string scene) => Log(player).Split("begins as player").Last().Contains($"'{scene}' is shown");
+bool Shows(int player, string scene) => Times(player, scene) > 0;
+
+int Times(int player, string scene) => Log(player).Split("begins as player").Last().Split($"'{scene}' is shown").Length - 1;
 
 void Checks(string what, double seconds, Func<bool> holds)
 {

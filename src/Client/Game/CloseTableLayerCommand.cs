@@ -12,10 +12,13 @@ public sealed class CloseTableLayerCommand(
     ShowLeaveGamePopupCommand showLeaveGamePopup,
     string scene)
 {
+    /// <summary>They lie over the table and answer the key themselves.</summary>
+    private static readonly string[] _above = [SceneNames.Reconnect, SceneNames.Popup_LeaveGame, SceneNames.AddFriendPopup, SceneNames.Game_Menu];
+
     public void Run(HardwareBackPressSignal press)
     {
-        // The table is loaded long before it is seen, and the question answers the key itself.
-        if (!scenes.IsActive(scene) || scenes.IsActive(SceneNames.Reconnect) || scenes.IsInSight(SceneNames.Popup_LeaveGame))
+        // The table is loaded long before it is seen.
+        if (!scenes.IsActive(scene) || _above.Any(scenes.IsInSight))
             return;
         press.DidHandle = true;
         if (panels.DuelChest.IsListShown)

@@ -127,6 +127,24 @@ public sealed class CombomaniaTests : IDisposable
         player.AssertBalances();
     }
 
+    [Fact]
+    public void A_claim_that_nobody_answers_closes_the_screen_and_is_there_later()
+    {
+        var player = Comes("one", 70);
+        player.Passes(3);
+        _world.IsSilent = true;
+        player.Taps($"{Screen}/Level1");
+        player.Leaves(Screen);
+        _world.IsSilent = false;
+        _world.Breaks();
+        player.Passes(20);
+        Opens(player);
+        player.Passes(2);
+        player.Taps($"{Screen}/Level1");
+        player.Passes(1);
+        Assert.Equal([0], Progress(player).Claimed);
+    }
+
     [Theory]
     [InlineData("Refuse")]
     [InlineData("Close")]

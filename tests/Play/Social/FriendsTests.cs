@@ -89,6 +89,19 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_comes_over_whatever_is_open()
+    {
+        var (ada, bob) = Friends();
+        bob.Taps("Lobby_Main/Friends/Button");
+        bob.Taps("Friends/Invite");
+        bob.Finds("InviteFriends_Popup/Claim");
+        Challenges(ada);
+        bob.Taps("GameInvitation/Accept");
+        bob.Waits(SceneNames.Game, atMost: 40);
+        Assert.False(bob.IsSeen("InviteFriends_Popup/Claim"));
+    }
+
+    [Fact]
     public void Who_is_in_a_match_is_not_disturbed_and_the_other_one_knows_at_once()
     {
         var (ada, bob) = Friends();

@@ -37,7 +37,12 @@ public sealed class TalkTests : IDisposable
         ada.Taps("Game/OpponentPanel");
         ada.Sees("Playing since");
         ada.Taps("Game/OpponentInfo/AddFriend");
+        ada.Finds("AddFriend_Popup/Yes");
+        ada.Presses(Key.Escape);
+        ada.Leaves(SceneNames.AddFriendPopup);
+        ada.Taps("Game/OpponentInfo/AddFriend");
         ada.Taps("AddFriend_Popup/Yes");
+        ada.Leaves(SceneNames.AddFriendPopup);
         ada.Sees("Request sent");
         ada.Presses(Key.Escape);
         ada.Passes(1);
@@ -81,6 +86,21 @@ public sealed class TalkTests : IDisposable
         player.PlaysToTheEnd();
         player.Passes(5);
         Assert.False(player.IsSeen("GameOver_DuelGame_Redesign/AddFriend"));
+    }
+
+    [Fact]
+    public void The_menu_over_a_match_leads_back_to_it()
+    {
+        var (ada, _) = AtOneTable();
+        foreach (var close in new Action[] { () => ada.Taps("Game_Menu/Resume"), () => ada.Presses(Key.Escape) })
+        {
+            ada.Game.Run(() => ada.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game_Menu));
+            ada.Finds("Game_Menu/Resume");
+            close();
+            ada.Leaves(SceneNames.Game_Menu);
+            ada.Passes(1);
+            Assert.True(ada.CanTap("Game/Talk"));
+        }
     }
 
     private (TestPlayer Ada, TestPlayer Bob) AtOneTable(Func<Account, Account>? account = null)

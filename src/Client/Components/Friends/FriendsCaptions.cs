@@ -20,6 +20,7 @@ public static partial class Captions
         public const string Online = "online";
         public const string Busy = "busy";
 
+        public const string Practice = "select_game/practice";
         public const string ChooseBet = "ui/bet/title";
         public const string Challenges = "ui/invitation/text";
         public const string Bet = "ui/game/bet";

@@ -63,7 +63,7 @@ public sealed class GameInvitationActionSource : ScopedCompletionSource<GameInvi
 }
 
 /// <summary>Nothing is sent when the player declines: his friend sees that nobody comes. While he thinks about it, nothing else shows itself.</summary>
-public sealed class GameInvitationSequence(AcceptInvitationCommand accept, IContextManager contexts, SceneTransitionController scenes) : PopupSequence<GameInvitationActionSource.Action>
+public sealed class GameInvitationSequence(AcceptInvitationCommand accept, IContextManager contexts, SceneTransitionController scenes, ISoundPlayer sounds) : PopupSequence<GameInvitationActionSource.Action>
 {
     private bool _wasInLobby;
 
@@ -72,6 +72,7 @@ public sealed class GameInvitationSequence(AcceptInvitationCommand accept, ICont
         _wasInLobby = contexts.IsActive(ExecutionContext.Lobby);
         contexts.DeactivateContext(ExecutionContext.Lobby);
         token.Register(GiveLobbyBack);
+        sounds.Play(Sounds.YourTurn);
         return Task.CompletedTask;
     }
 

@@ -25,8 +25,8 @@ public sealed class InvitationDispatcher(
     {
         if (joining.IsJoining)
             return;
-        // The application may still be starting.
-        var isLoggingIn = scenes.IsInSight(SceneNames.LoginScreen) || scenes.GetActiveScenes.Count == 0;
+        // The application may still be starting, or greet a new player.
+        var isLoggingIn = scenes.IsInSight(SceneNames.LoginScreen) || scenes.IsInSight(SceneNames.TutorialSuggestion) || scenes.GetActiveScenes.Count == 0;
         if (!isLoggingIn && (client.InRoom || _undisturbed.Any(scenes.IsInSight)))
             return;
         joining.Invitation.Value = invitation;

@@ -34,7 +34,10 @@ public sealed class SelectBetItemView : Component
     public void UpdateView(DuelTable table, bool isReached, bool canPay)
     {
         _chips.AssetName = table.Preview;
-        Button.Label.Plain = table.Bet.ToString();
+        if (table.Bet > 0)
+            Button.Label.Plain = table.Bet.ToString();
+        else
+            Button.With(null).Label.Term(Captions.Friends.Practice);
         Button.Interactable = isReached && canPay;
         _lock.Active = !isReached;
         _level.Term(Captions.Locked, table.Level);

@@ -35,7 +35,7 @@ public sealed class InvitationRewardPopupPresenter(InvitationRewardView view, In
 {
     public void Initialize()
     {
-        view.RewardAmount.Number(reward.Value);
+        view.Show(reward);
         view.Claim.Clicked += () => actionSource.TrySetResult(InvitationRewardActionSource.Action.Claim);
     }
 }

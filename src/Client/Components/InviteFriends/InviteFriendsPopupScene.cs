@@ -3,18 +3,24 @@ using Protocol.Lobby;
 namespace Components.InviteFriends;
 
 /// <summary>A gift, what it is for, and one thing to do about it.</summary>
-public sealed record InvitationRewardView(Label RewardAmount, PushButton Claim)
+public sealed record InvitationRewardView(RewardPicture Main, Label RewardAmount, PushButton Claim)
 {
+    public void Show(IReward reward)
+    {
+        Main.Show(reward);
+        RewardAmount.Number(reward.Value);
+    }
+
     /// <summary>Both popups look alike.</summary>
     public static InvitationRewardView Build(Node popup, Ramp ramp, string title, string text, string button, float size)
     {
         popup.Child("Rays").Fasten(Anchors.Top, 0, -300, 620, 620).Rays();
         popup.Child("Light").Fasten(Anchors.Top, 0, -300, 560, 560).Panel(Plates.Glow);
         popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 780, 112).Ribbon(ramp, title, 54);
-        popup.Child("Gift").Fasten(Anchors.Top, 0, -268, 300, 300).Picture(Art.Icons.Chips);
+        var gift = popup.Child("Gift").Fasten(Anchors.Top, 0, -268, 300, 300).Add<RewardPicture>();
         var amount = popup.Child("Amount").Fasten(Anchors.Top, 0, -452, 560, 96).Label("", Ramp.Gold.Text(82));
         popup.Child("Text").Fasten(Anchors.Top, 0, -578, 740, 130).Term(text, Letters.Body.Sized(40), Fit.Wrap);
-        return new InvitationRewardView(amount, popup.Child("Claim").Fasten(Anchors.Top, 0, -736, 720, 140).PrimaryButton(button, size).Sounding(Sounds.ButtonPlasticClick).ByEnter());
+        return new InvitationRewardView(gift, amount, popup.Child("Claim").Fasten(Anchors.Top, 0, -736, 720, 140).PrimaryButton(button, size).Sounding(Sounds.ButtonPlasticClick).ByEnter());
     }
 }
 
@@ -57,7 +63,8 @@ public sealed class InviteFriendsPopupPresenter(InvitationRewardView view, PushB
 {
     public void Initialize()
     {
-        view.RewardAmount.Number(responses.Last<LobbySettings>()?.Invitation.Value ?? 0);
+        if (responses.Last<LobbySettings>() is { } settings)
+            view.Show(Reward.Of(settings.Invitation));
         view.Claim.Clicked += () => actionSource.TrySetResult(InviteFriendsActionSource.Action.Share);
         close.Clicked += () => actionSource.TrySetResult(InviteFriendsActionSource.Action.Close);
     }

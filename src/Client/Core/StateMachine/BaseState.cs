@@ -12,13 +12,15 @@ public abstract class BaseState : IState
     public void InitBase(IStateMachine stateMachine, Signals signalBus, UnloadTopStateCommand unloadCommand) =>
         (_stateMachine, _signalBus, _unloadCommand) = (stateMachine, signalBus, unloadCommand);
 
-    public virtual void OnLoad() => _backPresses = _signalBus.On<HardwareBackPressSignal>(_ => OnHardwareBackPress());
+    public virtual void OnLoad() => _backPresses = _signalBus.On<HardwareBackPressSignal>(press =>
+    {
+        if (press.DidHandle || _stateMachine.LastState != this)
+            return;
+        press.DidHandle = true;
+        OnHardwareBackPress();
+    });
 
     public virtual void OnUnload() => _backPresses?.Dispose();
 
-    protected virtual void OnHardwareBackPress()
-    {
-        if (_stateMachine.LastState == this)
-            _unloadCommand.Run();
-    }
+    protected virtual void OnHardwareBackPress() => _unloadCommand.Run();
 }

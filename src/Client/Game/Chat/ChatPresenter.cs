@@ -39,10 +39,12 @@ public sealed class ChatInstaller(ChatView view) : Installer
         bind.Single<ChatPresenter>().AsInterfaces();
         bind.On<ConfigureChatSignal>().Calls<ChatView>((chat, signal) => chat.IsOffered = !signal.HideOpenButton);
         bind.On<SceneDeactivatedSignal>().Here().Calls<ChatView>((chat, _) => chat.IsVisible = false);
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<ChatView>((chat, press) =>
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
         {
-            press.DidHandle = chat.IsVisible;
-            chat.IsVisible = false;
+            if (!view.IsVisible || !container.Get<Input>().CanReach(view.OpenChatButton.Node))
+                return;
+            press.DidHandle = true;
+            view.IsVisible = false;
         });
     }
 }

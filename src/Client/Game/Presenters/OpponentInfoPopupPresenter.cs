@@ -50,12 +50,13 @@ public sealed class OpponentInfoInstaller(PlayerInfoContainerView view) : Instal
         bind.Instance(view);
         bind.Single<OpponentInfoPopupPresenter>().AsInterfaces();
         bind.On<SceneDeactivatedSignal>().Here().Calls<PlayerInfoContainerView>((info, _) => info.ResetView());
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<PlayerInfoContainerView>((info, press) =>
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
         {
-            if (!info.IsShown)
+            // What lies above hears it instead.
+            if (!view.IsShown || !container.Get<Input>().CanReach(view.CloseButton.Node))
                 return;
             press.DidHandle = true;
-            info.Toggle();
+            view.Toggle();
         });
     }
 }

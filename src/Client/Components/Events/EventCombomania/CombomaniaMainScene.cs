@@ -3,17 +3,21 @@ namespace Components.Events.Combomania;
 [Scene(SceneNames.Event_Combomania_Main)]
 public sealed class CombomaniaMainScene : Scene
 {
+    /// <summary>Enough for the widest window.</summary>
+    private const int SkiesBeside = 2;
+
     private CombomaniaMainSceneView _view = null!;
     private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
         var canvas = root.Canvas(Layers.Popups);
-        var sky = canvas.Backdrop("Sky");
-        sky.Hit = true;
-        var picture = sky.Add(new Image { Sprite = CombomaniaPlates.Evening, Covers = true });
+        var evening = canvas.Backdrop("Evening");
+        evening.Hit = true;
+        evening.Panel(CombomaniaPlates.Evening);
+        var sky = Enumerable.Range(-SkiesBeside, 2 * SkiesBeside + 1).Select(place => Sky(canvas.Page, place)).ToList();
         var skin = canvas.Page.Child("Skin").Fill();
-        _view = new CombomaniaMainSceneView(picture, skin, new EventHead(canvas.Page, EventRamps.Combomania, Captions.Combomania.Name));
+        _view = new CombomaniaMainSceneView(sky, skin, new EventHead(canvas.Page, EventRamps.Combomania, Captions.Combomania.Name));
         _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
         root.Add(new DefaultSceneActiveState(_activity));
     }
@@ -23,10 +27,18 @@ public sealed class CombomaniaMainScene : Scene
         bind.Install(new SceneSetupInstaller(_activity));
         bind.Install(new CombomaniaMainInstaller(_view));
     }
+
+    /// <summary>Every other one is mirrored, so that they meet without a seam.</summary>
+    private static Image Sky(Node page, int place)
+    {
+        var sky = page.Child("Sky").Fill(place * View.PageWidth - 1, 0, -place * View.PageWidth - 1, 0);
+        sky.Scale = new Vector2(place % 2 == 0 ? 1 : -1, 1);
+        return sky.Add(new Image { Covers = true, Shown = false });
+    }
 }
 
 /// <summary>What is there whatever the run looks like, and room for its own look.</summary>
-public sealed record CombomaniaMainSceneView(Image Sky, Node SkinParent, EventHead Head);
+public sealed record CombomaniaMainSceneView(IReadOnlyList<Image> Sky, Node SkinParent, EventHead Head);
 
 public sealed class CombomaniaMainInstaller(CombomaniaMainSceneView view) : Installer
 {

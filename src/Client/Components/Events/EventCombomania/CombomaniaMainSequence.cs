@@ -75,14 +75,16 @@ public sealed class CombomaniaMainSequence(
 
     private void Setup(CombomaniaLoadedSceneView skin)
     {
-        view.Sky.Sprite = skin.Sky ?? view.Sky.Sprite;
+        foreach (var sky in view.Sky)
+            (sky.Sprite, sky.Shown) = (skin.Sky, skin.Sky != null);
         var cache = CombomaniaCache.Read(prefs.Text(PersistentStorageKeys.Event_Combomania_Cache));
         if (!cache.LeadsTo(Event.UniqueId.Value, _state))
             cache = CombomaniaCache.Nothing;
         _secondStageVisited = cache.SecondStageVisited;
 
         skin.SetupUniqueDice(_state.UniqueItem);
-        skin.Rewards.SetRewards(_state.Levels, cache.StateOf);
+        // What has been taken is no news, wherever that was.
+        skin.Rewards.SetRewards(_state.Levels, level => _state.Levels[level].IsClaimed ? CombomaniaRewardState.Claimed : cache.StateOf(level));
         skin.Progress.SetProgress(cache.Progress, cache.Level);
         ShowSecondStage();
         skin.PlayButton.Clicked += () => actions.TrySetResult(new CombomaniaMainAction(CombomaniaMainAction.Kind.Play));
@@ -90,6 +92,7 @@ public sealed class CombomaniaMainSequence(
         if (_state.IsLeaderboardOpen && _state.Levels.All(level => level.IsClaimed))
             skin.SetActiveTab(CombomaniaTab.Leaderboard);
         skin.Tabs.Selected.Subscribe(OpenTab);
+        skin.Tabs.Selected.Changes.Skip(1).Subscribe(_ => sounds.Play(Sounds.ButtonClick));
         Remember();
     }
 

@@ -161,6 +161,7 @@ public abstract class CombomaniaRewardMainAbstract : Component
         _loader.Active = false;
         _sparks = Node.Child("Sparks").Fill(30).Add(new Sparks(_joy));
         Button = Node.Add<Button>();
+        Node.Add(new PlaySoundComponent(Sounds.ButtonClick));
     }
 
     protected abstract void Build();
@@ -188,7 +189,7 @@ public abstract class CombomaniaRewardMainAbstract : Component
                 (_padlock.Anchored, _padlockPicture.Alpha) = (place, 1);
                 SetState(CombomaniaRewardState.Available);
             })
-            .At(Shake + Drop, Content.ScaleTo(1, 0.3).From(new Vector2(1.08f)).Ease(Ease.OutBack))
+            .At(Shake + Drop, Content.ScaleTo(1, 0.3).FromLater(new Vector2(1.08f)).Ease(Ease.OutBack))
             .On(Node);
     }
 

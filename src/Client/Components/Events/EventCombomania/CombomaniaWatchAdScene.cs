@@ -42,6 +42,7 @@ public sealed class CombomaniaWatchAdScene() : PopupScene(940, 1180, up: 40, clo
             Points = points,
             PointsSign = points.Child("Sign").Fasten(Anchors.Left, 54, 0, 72, 72).SmallLoadedPicture(),
             PointsLabel = points.Child("Count").Fill(96, 0, 34, 4).Label("", Letters.NumberOnDark.Sized(62)),
+            Reward = reward,
             DynamicReward = offered,
             RewardSign = reward.Child("Sign").Centre(92, 92).SmallLoadedPicture(),
             WatchAdButton = popup.Child("Watch").Place(60, 852, 820, 150).PushButton(Ramp.Green, "", 62).With(Art.Shop.WatchAdvert).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
@@ -103,6 +104,7 @@ public sealed class EventCombomaniaWatchAdPopupSequence(
         view.SetChosen();
         if (await showRewardedAd.Execute(string.Format(AdPlacementCodes.EVENT_POINTS, multiplier), token) != ShowRewardedAdAsyncCommand.AdStatus.Ended)
             return false;
+        view.SetWatched();
         await clock.Seconds(Pause, token);
         view.Multiply(points.EarnedPoints.Value, multiplier, () => sounds.Play(Sounds.RewardCollect));
         await clock.Seconds(Joy, token);

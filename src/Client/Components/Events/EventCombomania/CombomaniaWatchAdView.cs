@@ -17,6 +17,9 @@ public sealed class CombomaniaWatchAdView
     public required Node Points { get; init; }
     public required SpriteLoader PointsSign { get; init; }
     public required Label PointsLabel { get; init; }
+
+    /// <summary>What the points would become.</summary>
+    public required Node Reward { get; init; }
     public required Label DynamicReward { get; init; }
     public required SpriteLoader RewardSign { get; init; }
     public required PushButton WatchAdButton { get; init; }
@@ -42,11 +45,18 @@ public sealed class CombomaniaWatchAdView
         RefuseButton.Interactable = CloseButton.Interactable = false;
     }
 
+    /// <summary>It is earned: nothing else is left on the sheet.</summary>
+    public void SetWatched()
+    {
+        foreach (var button in new[] { WatchAdButton, RefuseButton, CloseButton })
+            button.Node.Active = false;
+        Reward.MoveBy(new Vector2(0, -150), 0.4).Ease(Ease.OutBack);
+        Reward.ScaleTo(1.5f, 0.4).Ease(Ease.OutBack);
+    }
+
     /// <summary>One sign for each time flies to the counter, which then shows the product.</summary>
     public void Multiply(int points, int multiplier, Action arrived)
     {
-        WatchAdButton.Busy = false;
-        WatchAdButton.Interactable = false;
         var flight = new Timeline();
         for (var i = 0; i < multiplier; i++)
         {

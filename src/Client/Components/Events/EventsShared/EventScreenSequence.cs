@@ -16,6 +16,9 @@ public enum EventStep
 /// </summary>
 public abstract class EventScreenSequence<TAction> : IEventScreenSequence
 {
+    /// <summary>Seconds after which a screen that isn't ready is awaited with a spinner.</summary>
+    private const double Moment = 0.5;
+
     private string _scene = "";
     private ScopedCompletionSource<TAction> _actions = null!;
     private SceneScopeCancellationSource _scope = null!;
@@ -23,6 +26,8 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
     private ActivateLoadedSceneAsyncChain _show = null!;
     private DeactivateLoadedSceneAsyncChain _hide = null!;
     private ActiveEvents _events = null!;
+    private ILoadingIndicator _loading = null!;
+    private Clock _clock = null!;
 
     /// <summary>The event as the list has it.</summary>
     protected ActiveEvent Event { get; private set; } = null!;
@@ -33,8 +38,8 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
     [Inject]
     public void Construct(
         Container container, ScopedCompletionSource<TAction> actions, SceneScopeCancellationSource scope, ActiveEvents events,
-        SceneTransitionController scenes, ActivateLoadedSceneAsyncChain show, DeactivateLoadedSceneAsyncChain hide) =>
-        (_scene, _actions, _scope, _events, _scenes, _show, _hide) = (container.Name, actions, scope, events, scenes, show, hide);
+        SceneTransitionController scenes, ActivateLoadedSceneAsyncChain show, DeactivateLoadedSceneAsyncChain hide, ILoadingIndicator loading, Clock clock) =>
+        (_scene, _actions, _scope, _events, _scenes, _show, _hide, _loading, _clock) = (container.Name, actions, scope, events, scenes, show, hide, loading, clock);
 
     /// <returns>Whether the player wants to play.</returns>
     public async Task<bool> Execute(CancellationToken token)
@@ -48,7 +53,7 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
         });
         try
         {
-            if (!await Prepare(life.Token))
+            if (!await Await(Prepare(life.Token)))
                 return false;
             await _show.Execute(_scene, life.Token);
             using var shown = Token.Link(life.Token, _scope.Token);
@@ -77,4 +82,20 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
     protected virtual Task Opened(CancellationToken token) => Task.CompletedTask;
 
     protected abstract Task<EventStep> Handle(TAction action, CancellationToken token);
+
+    private async Task<bool> Await(Task<bool> ready)
+    {
+        await Task.WhenAny(ready, _clock.Seconds(Moment, CancellationToken.None));
+        if (ready.IsCompleted)
+            return await ready;
+        await _loading.Show(CancellationToken.None);
+        try
+        {
+            return await ready;
+        }
+        finally
+        {
+            await _loading.Hide(CancellationToken.None);
+        }
+    }
 }

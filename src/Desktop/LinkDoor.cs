@@ -1,0 +1,91 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>
+/// Where an open window takes links that the player follows elsewhere. The system starts the program anew for each; that one
+/// hands the link to the first player's window and ends.
+/// </summary>
+public static class LinkDoor
+{
+    private const int Patience = 150;
+    private const int LongestLink = 2000;
+
+    /// <summary>Opened for as long as the window is. Only the same user's programs get in.</summary>
+    public static async Task Open(Profile profile, Action<string> follow, Log log, CancellationToken end)
+    {
+        try
+        {
+            while (true)
+            {
+                using var door = new NamedPipeServerStream(NameOf(profile.Folder), PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                await door.WaitForConnectionAsync(end);
+                // Who comes in and says nothing doesn't keep out the others.
+                using var patience = CancellationTokenSource.CreateLinkedTokenSource(end);
+                patience.CancelAfter(TimeSpan.FromSeconds(2));
+                if (await Read(door, patience.Token) is { Length: > 0 } link)
+                    follow(link);
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The window closes.
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Warning($"Links followed elsewhere can't reach this window: {error.Message}");
+        }
+    }
+
+    /// <returns>False when no window is open.</returns>
+    public static bool HandOver(string home, string link)
+    {
+        if (!Directory.Exists(home) || Encoding.UTF8.GetByteCount(link) > LongestLink)
+            return false;
+        // Whoever comes while another one is heard may have to come again.
+        return Directory.GetDirectories(home, "player-*").OrderBy(folder => folder.Length).ThenBy(folder => folder, StringComparer.Ordinal)
+            .Any(folder => Bring(folder, link) ?? Bring(folder, link) ?? false);
+    }
+
+    /// <returns>False when nobody is there, and null when he was but hasn't taken it.</returns>
+    private static bool? Bring(string folder, string link)
+    {
+        var isThere = false;
+        try
+        {
+            using var door = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly);
+            door.Connect(Patience);
+            isThere = true;
+            var text = Encoding.UTF8.GetBytes(link);
+            door.Write([(byte)(text.Length >> 8), (byte)text.Length, .. text]);
+            return door.ReadByte() >= 0 ? true : null;
+        }
+        catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException)
+        {
+            return isThere ? null : false;
+        }
+    }
+
+    private static async Task<string> Read(Stream door, CancellationToken patience)
+    {
+        try
+        {
+            var length = new byte[2];
+            await door.ReadExactlyAsync(length, patience);
+            var text = new byte[Math.Min(LongestLink, (length[0] << 8) + length[1])];
+            await door.ReadExactlyAsync(text, patience);
+            await door.WriteAsync(new byte[1], patience);
+            return Encoding.UTF8.GetString(text);
+        }
+        catch (Exception error) when (error is IOException or OperationCanceledException)
+        {
+            return "";
+        }
+    }
+
+    private static string NameOf(string folder) =>
+        "dobrix-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+}
