@@ -17,19 +17,21 @@ internal static class Figures
 
     private static int _over;
 
-    public static int Run()
+    public static int Run() => Run(() =>
     {
         Tell("yardstick", Yardstick.Measure(), "ms");
         // First, while this process is as small as the game's.
         Memory();
-        using (var game = new BuiltGame())
-        {
-            Starts(game);
-            Table(game);
-            Rest(game);
-        }
-        Tell("still-frame", StillFrame(), "bytes", 0);
-        Tell("server-reply", Matches.MeasureAll(ServerSettings.Read(SettingsFolder.Default), 500, withFlood: true).Answers.At(0.99), "ms", 10);
+        Starts();
+        Table();
+        Rest();
+        Replies();
+    });
+
+    /// <summary>One part of them.</summary>
+    public static int Run(Action part)
+    {
+        part();
         return _over;
     }
 
@@ -44,8 +46,9 @@ internal static class Figures
     }
 
     /// <summary>From the first start on a machine until the lobby can be used, with the server that is started for it.</summary>
-    private static void Starts(BuiltGame game)
+    public static void Starts()
     {
+        using var game = new BuiltGame();
         var (pictures, lobbies) = (new List<double>(), new List<double>());
         for (var i = 0; i < 9; i++)
         {
@@ -59,8 +62,9 @@ internal static class Figures
         Tell("first-lobby", Median(lobbies), "ms", 600);
     }
 
-    private static void Table(BuiltGame game)
+    public static void Table()
     {
+        using var game = new BuiltGame();
         var roads = Enumerable.Range(0, 5).Select(_ => Road.Measure(game)).ToArray();
         Tell("long-frames", Median(roads.Select(r => (double)r.LongFrames.Count)), "", 0);
         Tell("longest-frame", Median(roads.Select(r => r.LongFrames.DefaultIfEmpty().Max())), "ms", 33);
@@ -69,8 +73,10 @@ internal static class Figures
     }
 
     /// <summary>After half a minute without a touch everything comes to rest, but first it ends what it has begun.</summary>
-    private static void Rest(BuiltGame game)
+    public static void Rest()
     {
+        Tell("still-frame", StillFrame(), "bytes", 0);
+        using var game = new BuiltGame();
         game.OpenFirst();
         game.WaitFor("'Lobby_Main' is shown");
         Rest("lobby");
@@ -87,10 +93,13 @@ internal static class Figures
         }
     }
 
+    public static void Replies() =>
+        Tell("server-reply", Matches.MeasureAll(ServerSettings.Read(SettingsFolder.Default), 500, withFlood: true).Answers.At(0.99), "ms", 10);
+
     private static double Median(IEnumerable<double> values) => values.Order().ToArray().At(0.5);
 
     /// <summary>Fifty duels in one run, one after the other, with all screens between them. The server is a part of this process.</summary>
-    private static void Memory()
+    public static void Memory()
     {
         using var world = new World(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4) });
         using var surface = SKSurface.Create(new SKImageInfo(540, 960));

@@ -14,9 +14,17 @@ switch (args.FirstOrDefault())
     case "network": return Trial.Run();
     case "player": return FarPlayer.Run(args[1], args[2]);
     case "figures": return Figures.Run();
+    case "memory": return Figures.Run(Figures.Memory);
+    case "starts": return Figures.Run(Figures.Starts);
+    case "table": return Figures.Run(Figures.Table);
+    case "rest": return Figures.Run(Figures.Rest);
+    case "replies": return Figures.Run(Figures.Replies);
     case "quiet": return Quiet.Run();
     case "road": return Road.Run();
     default:
-        Console.Error.WriteLine("Say what to measure: matches, opponents, drawing, throws, quiet, road, network; or figures, for all that the project holds itself to.");
+        Console.Error.WriteLine("""
+            Say what to measure: figures, for all that the project holds itself to, or a part of them: memory, starts, table, rest, replies.
+            Others tell more of one thing: matches, opponents, drawing, throws, quiet, road, network.
+            """);
         return 1;
 }

@@ -58,15 +58,13 @@ public sealed partial class OwnServer(Log log) : IDialer
         if (OperatingSystem.IsWindows())
             return IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(l => l.Port == Options.ServerPort);
         using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        try
-        {
-            socket.Connect(IPAddress.Loopback, Options.ServerPort);
-            return true;
-        }
-        catch (SocketException)
-        {
-            return false;
-        }
+        using var ended = new ManualResetEventSlim();
+        // An exception each time would take longer than all the rest.
+        using var attempt = new SocketAsyncEventArgs { RemoteEndPoint = new IPEndPoint(IPAddress.Loopback, Options.ServerPort) };
+        attempt.Completed += (_, _) => ended.Set();
+        if (socket.ConnectAsync(attempt))
+            ended.Wait();
+        return attempt.SocketError == SocketError.Success;
     }
 
     private void Run()

@@ -87,6 +87,9 @@ static int Play(Options options, string home)
 
 static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own)
 {
+    // Half of a start is code that runs for the first time; other threads go ahead.
+    Task.Run(Renderer.LoadLibrary);
+    Task.Run(ClientApp.Prepare);
     Task.Run(TableRecord.Prepare);
     var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, profile, log) { HasHelpers = true };
     game.App.Name = title;

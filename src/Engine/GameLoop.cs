@@ -103,7 +103,11 @@ public sealed class GameLoop : IDisposable
     public Container Services { get; }
 
     /// <summary>Other threads may help, see <see cref="Aside{T}"/>. Off in tests, which then go the same way every time.</summary>
-    public bool HasHelpers { get; set; }
+    public bool HasHelpers
+    {
+        get;
+        set => field = Pictures.HasHelpers = value;
+    }
 
     /// <summary>Nothing on screen or behind it moves, so that a test may let the clock jump to the next timer.</summary>
     public bool IsStill => !Tweens.IsMoving && !Stage.IsScrolling && !Scenes.IsBusy && !Input.HasEvents && _context.IsEmpty;
@@ -198,6 +202,8 @@ public sealed class GameLoop : IDisposable
         {
             App.End();
             Scenes.CloseAll();
+            foreach (var left in Stage.Roots.ToArray())
+                left.Destroy();
             Services.Dispose();
             Renderer.Dispose();
             Prefs.Save();

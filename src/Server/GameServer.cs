@@ -56,7 +56,10 @@ public sealed class GameServer : IDisposable
 
         var tournaments = features.Get<TournamentRuns>();
         Tournaments = tournaments;
-        var office = new Office(settings, Accounts, tournaments, features.Get<TimedEvents>(), _loop, chance, options.ComputerJoinsAfter);
+        var office = new Office(settings, Accounts, tournaments, features.Get<TimedEvents>(), _loop, chance, options.ComputerJoinsAfter)
+        {
+            ComputerJoinsOnlyPlayerAfter = () => players.Count == 1 ? options.ComputerJoinsOnlyPlayerAfter : null,
+        };
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),

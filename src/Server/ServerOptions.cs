@@ -21,6 +21,9 @@ public sealed record ServerOptions
     /// <summary>How long a lonely player waits for one run by the server; null to wait for people only.</summary>
     public TimeSpan? ComputerJoinsAfter { get; init; } = TimeSpan.FromSeconds(15);
 
+    /// <summary>The same where nobody else is logged in, so that no people can come; null for no difference.</summary>
+    public TimeSpan? ComputerJoinsOnlyPlayerAfter { get; init; }
+
     /// <summary>
     /// Other threads bring what was written to the disk itself before a player hears of it. Off in tests, which don't
     /// outlive a power cut.

@@ -107,6 +107,16 @@ internal static class Duels
         return player;
     }
 
+    /// <summary>Turns the lobby's carousel until a banner is seen; it takes turns with all that is on.</summary>
+    public static void TurnsTo(this TestPlayer player, string banner)
+    {
+        for (var i = 0; i < 12 && !player.CanTap(banner); i++)
+        {
+            player.Drags("Lobby_Main/Banners/Window", right: i < 6 ? -200 : 200, up: 0);
+            player.Passes(1);
+        }
+    }
+
     /// <summary>Waits until there is an opponent and the match begins.</summary>
     public static void BeginsDuel(this TestPlayer player) => player.Waits(SceneNames.Game, atMost: 60);
 }

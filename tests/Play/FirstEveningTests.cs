@@ -111,6 +111,48 @@ public sealed class FirstEveningTests
     }
 
     [Fact]
+    public void The_first_chest_waits_for_who_loses_his_connection_while_it_unlocks()
+    {
+        using var world = new World();
+        var player = world.Player("one", wantsLesson: true);
+        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        player.Sees("one seat is yours");
+        player.Presses(Key.Escape);
+        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Duels = account.Duels with { Games = 1 } });
+        player.Sees("A chest for you");
+        player.Taps(Host.Thing);
+        player.Passes(1);
+
+        world.IsDown = true;
+        world.Breaks();
+        player.Waits(SceneNames.LoginScreen, atMost: 30);
+        player.Passes(1);
+        Assert.False(player.Game.Scenes.IsLoaded(SceneNames.Tutorial_Overlay));
+        world.IsDown = false;
+        player.Sees("It’s ready", atMost: 30);
+        player.Taps(Host.Thing);
+        player.Waits(SceneNames.ChestOpening);
+    }
+
+    [Fact]
+    public void After_the_last_prize_the_challenge_is_over()
+    {
+        using var world = new World(hasChallenge: true);
+        var player = world.Player("one");
+        player.Sees("Welcome challenge");
+        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Events = account.Events with { WelcomeChallenge = new(2, 5) } });
+        player.Dispose();
+
+        player = world.ComesBack("one");
+        TakesPrize(player, "Ocean dice");
+        player.Leaves(Challenge);
+        player.Finds("Lobby_Main/Play");
+        Assert.False(player.IsSeen("Lobby_Main/WelcomeChallenge/Sign"));
+        player.Passes(8);
+        Assert.False(player.Game.Scenes.IsLoaded(Challenge));
+    }
+
+    [Fact]
     public void Once_the_host_tells_what_gold_does_to_a_chest_and_buys_nothing()
     {
         using var world = new World();

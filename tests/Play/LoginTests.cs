@@ -16,11 +16,13 @@ public sealed class LoginTests : IDisposable
         player.Waits(SceneNames.Lobby_Main);
         var account = player.Get<IPlayerGlobalData>();
         Assert.Equal((3000, 5, 20, 1), (account.ChipsBalance, account.PowerDiceBalance, account.GoldBalance, account.Level));
-        var id = account.PlayerId;
+        var (id, name) = (account.PlayerId, account.Username);
         player.Dispose();
 
         player = Player();
         player.Sees("Choose how to play");
+        // The first button knows him.
+        Assert.Equal(name, player.Reads("Guest/Name"));
         player.Passes(5);
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
@@ -65,8 +67,8 @@ public sealed class LoginTests : IDisposable
         player.Taps("Menu_Logo/Facebook");
         player.Waits(SceneNames.SignInSheet);
         player.Presses(Key.Escape);
-        player.Sees("That didn’t work");
-        player.Taps("System_Message/Green");
+        player.Finds("Menu_Logo/Guest");
+        Assert.False(player.Get<SceneTransitionController>().IsInSight(SceneNames.SystemMessage));
 
         _world.IsSilent = true;
         player.Taps("Menu_Logo/Facebook");

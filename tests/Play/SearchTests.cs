@@ -47,6 +47,29 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_seen_enough_begins_by_a_touch()
+    {
+        var (one, other) = (Comes("one"), Comes("other"));
+        one.ChoosesDuel();
+        other.ChoosesDuel();
+        one.Sees("Click to continue");
+        other.Sees("Click to continue");
+        one.Taps("Find_Opponent/Touch");
+        one.SeesNoMore("Click to continue", atMost: 0.5);
+        Assert.False(one.CanTap("Find_Opponent/Leave"));
+        Assert.Equal(SearchState.Found, one.Get<ISearchModel>(SceneNames.FindOpponent).State);
+
+        // When the other one has, too, the chips fall, and they needn't be watched either.
+        other.Taps("Find_Opponent/Touch");
+        one.Passes(0.5);
+        Assert.Equal(SearchState.AnimatingBet, one.Get<ISearchModel>(SceneNames.FindOpponent).State);
+        one.Taps("Find_Opponent/Touch");
+        one.Waits(SceneNames.Game, atMost: 1);
+        Assert.False(other.IsSeen("Game/Roll"));
+        other.Waits(SceneNames.Game);
+    }
+
+    [Fact]
     public void Two_who_press_play_in_the_same_moment_meet()
     {
         var (one, other) = (Comes("one"), Comes("other"));

@@ -37,6 +37,8 @@ public sealed class HarmfulPeerTests
         foreach (var id in new[] { client.Id, other.Id })
             server.Game.Accounts.Change(id, account => NothingIsDue(account, level, server.Clock.GetUtcNow()));
         server.Pass(10);
+        // The next gift on the pier is sold.
+        server.Game.Accounts.Change(client.Id, account => account with { Events = account.Events with { EndlessRewards = account.Events.EndlessRewards with { Index = 3 } } });
         var (before, others) = (Wealth(server, client.Id), JsonSerializer.Serialize(server.Game.Accounts.Get(other.Id)));
 
         var chance = new Random(level);

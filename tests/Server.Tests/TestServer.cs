@@ -7,17 +7,20 @@ namespace Server.Tests;
 /// <summary>A real server on the test's thread, with its clients: all move on together, and time only when told to.</summary>
 internal sealed class TestServer : IDisposable
 {
-    private static readonly ServerSettings _settings = ServerSettings.Read(SettingsFolder.Default);
+    private static readonly ServerSettings _usual = ServerSettings.Read(SettingsFolder.Default);
 
     private readonly TemporaryFolder _folder = new();
     private readonly List<TestClient> _clients = [];
     private readonly Func<ServerOptions, ServerOptions> _adjust;
     private readonly bool _isJudged;
+    private readonly ServerSettings _settings;
 
     /// <param name="isJudged">With the game's own referees; otherwise a test acts in their place.</param>
-    public TestServer(Func<ServerOptions, ServerOptions>? options = null, bool isJudged = false)
+    /// <param name="hasEvents">The timed events, from their levels on.</param>
+    public TestServer(Func<ServerOptions, ServerOptions>? options = null, bool isJudged = false, bool hasEvents = true)
     {
         _isJudged = isJudged;
+        _settings = hasEvents ? _usual : _usual with { Events = _usual.Events with { Runs = [.. _usual.Events.Runs.Select(run => run with { Level = int.MaxValue })] } };
         _adjust = options ?? (one => one);
         Start();
     }

@@ -26,7 +26,7 @@ public sealed class WildClientsTests
     public void Chips_are_neither_made_nor_lost(int seed)
     {
         var chance = new Random(seed);
-        using var server = new TestServer(options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(20), Seed = seed }, isJudged: true);
+        using var server = new TestServer(options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(20), Seed = seed }, isJudged: true, hasEvents: false);
         // The second and the last have the same player.
         var clients = "abcdeb".Select(device => server.Player(device)).ToArray();
         var accounts = clients.Select(client => client.Id).Distinct().ToArray();

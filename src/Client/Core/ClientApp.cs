@@ -7,6 +7,9 @@ public static class ClientApp
 
     internal static ClientOptions Options => _options.Value;
 
+    /// <summary>Looks up what <see cref="Start"/> needs, which takes a while. May be called on any thread.</summary>
+    public static void Prepare() => typeof(ClientApp).Assembly.GetTypes();
+
     /// <summary>Makes all scenes known and begins with the first. Scenes registered afterwards replace those of the same name.</summary>
     public static void Start(GameLoop game, ClientOptions? options = null) => game.Run(() =>
     {

@@ -3,7 +3,13 @@ namespace Kit;
 /// <summary>A player's picture in a circle, with the frame of his league, or a cream ring, and his rank below.</summary>
 public sealed class AvatarFrame : Component
 {
+    private static readonly PerGame<Live<bool>> _showsRanks = new(_ => new Live<bool>(true));
+
     private Node _plate = null!;
+    private int _rank;
+
+    /// <summary>The player knows what they mean.</summary>
+    public static Live<bool> ShowsRanks => _showsRanks.Value;
 
     public Image Picture { get; private set; } = null!;
 
@@ -28,8 +34,9 @@ public sealed class AvatarFrame : Component
     {
         set
         {
-            _plate.Active = value > 0;
+            _rank = value;
             Rank.Number(value);
+            ShowRank();
         }
     }
 
@@ -46,4 +53,8 @@ public sealed class AvatarFrame : Component
         Rank = _plate.Child("Rank").Fill(0, 0, 0, d * 0.06f).Label("", new TextStyle(d * 0.185f, Weight.ExtraBold, Colour.Of("#6B2F12")), Fit.None);
         _plate.Active = false;
     }
+
+    protected override void Wake() => ShowsRanks.Subscribe(_ => ShowRank()).RegisterTo(Life);
+
+    private void ShowRank() => _plate.Active = _rank > 0 && ShowsRanks.Value;
 }

@@ -53,7 +53,7 @@ public sealed class Tabs(params string[] terms) : Component
         var width = Node.Size.X / terms.Length;
         var place = new Vector2(width * (selected + 0.5f), 4);
         _slide?.Stop();
-        if (Node.IsAwake && Node.ActiveInTree)
+        if (Node.IsAwake && Node.IsSeen)
             _slide = _chosen.MoveTo(place, 0.18).Ease(Ease.OutCubic);
         else
             _chosen.Anchored = place;

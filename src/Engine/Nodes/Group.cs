@@ -21,10 +21,10 @@ public sealed class Group : Component
     }
 
     /// <summary>
-    /// Opacity for the eye alone, from 0 to 1. What comes into sight is all there already: for touches, and for pictures
-    /// taken of the screen.
+    /// Opacity for the eye alone, from 0 to 1, where that isn't <see cref="Alpha"/>. What comes into sight is all there
+    /// already, and what leaves it is gone: for touches, and for pictures taken of the screen.
     /// </summary>
-    public float Sight
+    public float? Sight
     {
         get;
         set
@@ -34,7 +34,7 @@ public sealed class Group : Component
             field = value;
             Node?.Redraw();
         }
-    } = 1;
+    }
 
     /// <summary>Off: controls below it look and act disabled, and still swallow taps.</summary>
     public bool Interactable

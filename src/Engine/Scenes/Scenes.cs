@@ -10,6 +10,7 @@ public sealed class Scenes(GameLoop game)
     private readonly List<Scene> _ticking = [];
     private readonly List<(string Name, TaskCompletionSource Done)> _asked = [];
     private readonly List<Scene> _leaving = [];
+    private long _builtIn = -1;
 
     /// <summary>Raised inside the call that unloads, when the scene no longer counts as loaded.</summary>
     public event Action<string>? Unloaded;
@@ -32,6 +33,9 @@ public sealed class Scenes(GameLoop game)
     }
 
     public void Register(string name, Type type, string? within = null) => _known[name] = (type, within);
+
+    /// <summary>This frame has had to build a scene. What can wait should.</summary>
+    public bool HasBuilt => _builtIn == game.Clock.Frame;
 
     public bool IsLoaded(string name) => _loaded.ContainsKey(name);
     public Scene? Get(string name) => _loaded.GetValueOrDefault(name);
@@ -129,6 +133,7 @@ public sealed class Scenes(GameLoop game)
     {
         if (!_known.TryGetValue(name, out var known))
             throw new InvalidOperationException($"There is no scene '{name}'.");
+        _builtIn = game.Clock.Frame;
         var scene = (Scene)Activator.CreateInstance(known.Type)!;
         scene.Name = name;
         scene.Game = game;

@@ -1,5 +1,5 @@
+using System.Globalization;
 using System.Text.Json;
-using System.Text.Json.Serialization;
 
 namespace Engine;
 
@@ -9,6 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed class Prefs
 {
+    private const string Ints = "ints", Floats = "floats", Texts = "texts";
+
     private readonly Dictionary<string, object> _values = [];
     private readonly Log _log;
     private readonly string? _file;
@@ -43,11 +45,10 @@ public sealed class Prefs
     {
         if (!_changed || _file == null)
             return;
-        var content = new Content(Of<int>(), Of<float>(), Of<string>());
         try
         {
             // Some of it opens the player's account.
-            SafeFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(content, PrefsJson.Default.Content), secret: true);
+            SafeFile.Write(_file, Content(), secret: true);
             _changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -64,13 +65,52 @@ public sealed class Prefs
         _changed = true;
     }
 
-    private SortedDictionary<string, T> Of<T>()
+    // Written and read by hand: a serializer takes longer to get ready than all that comes before the first picture.
+    private byte[] Content()
     {
-        var values = new SortedDictionary<string, T>(StringComparer.Ordinal);
-        foreach (var (key, value) in _values)
-            if (value is T own)
-                values.Add(key, own);
-        return values;
+        using var bytes = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(bytes, new JsonWriterOptions { Indented = true }))
+        {
+            writer.WriteStartObject();
+            Write<int>(Ints, writer.WriteNumberValue);
+            Write<float>(Floats, value =>
+            {
+                if (float.IsFinite(value))
+                    writer.WriteNumberValue(value);
+                else
+                    writer.WriteStringValue(value.ToString(CultureInfo.InvariantCulture));
+            });
+            Write<string>(Texts, writer.WriteStringValue);
+            writer.WriteEndObject();
+
+            void Write<T>(string section, Action<T> write)
+            {
+                writer.WriteStartObject(section);
+                foreach (var (key, value) in _values.Where(pair => pair.Value is T).OrderBy(pair => pair.Key, StringComparer.Ordinal))
+                {
+                    writer.WritePropertyName(key);
+                    write((T)value);
+                }
+                writer.WriteEndObject();
+            }
+        }
+        return bytes.ToArray();
+    }
+
+    private void Read(byte[] file)
+    {
+        using var content = JsonDocument.Parse(file);
+        Read(Ints, value => value.GetInt32());
+        Read(Floats, value => value.ValueKind == JsonValueKind.String ? float.Parse(value.GetString()!, CultureInfo.InvariantCulture) : value.GetSingle());
+        Read(Texts, value => value.GetString() ?? "");
+
+        void Read(string section, Func<JsonElement, object> read)
+        {
+            if (!content.RootElement.TryGetProperty(section, out var values) || values.ValueKind == JsonValueKind.Null)
+                return;
+            foreach (var pair in values.EnumerateObject())
+                _values[pair.Name] = read(pair.Value);
+        }
     }
 
     /// <returns>False where the file is there but out of reach; it must not be written over then.</returns>
@@ -80,16 +120,10 @@ public sealed class Prefs
             return true;
         try
         {
-            var content = JsonSerializer.Deserialize(File.ReadAllBytes(file), PrefsJson.Default.Content) ?? throw new JsonException("The file is empty.");
-            foreach (var (key, value) in content.Ints ?? [])
-                _values[key] = value;
-            foreach (var (key, value) in content.Floats ?? [])
-                _values[key] = value;
-            foreach (var (key, value) in content.Texts ?? [])
-                _values[key] = value ?? "";
+            Read(File.ReadAllBytes(file));
             return true;
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
         {
             return PutAside(file, error);
         }
@@ -114,10 +148,4 @@ public sealed class Prefs
             return false;
         }
     }
-
-    internal sealed record Content(SortedDictionary<string, int>? Ints, SortedDictionary<string, float>? Floats, SortedDictionary<string, string>? Texts);
 }
-
-[JsonSourceGenerationOptions(WriteIndented = true, PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals)]
-[JsonSerializable(typeof(Prefs.Content))]
-internal sealed partial class PrefsJson : JsonSerializerContext;

@@ -17,7 +17,7 @@ public sealed class Rivals(ServerSettings settings)
     {
         var chance = new SeededChance(seed);
         var names = settings.Opponents.Names.ToList();
-        var pictures = settings.Avatars.Avatars;
+        var pictures = settings.Avatars.Avatars.ToList();
         var rivals = new List<Rival>();
         for (var i = 0; i < count; i++)
         {
@@ -25,7 +25,12 @@ public sealed class Rivals(ServerSettings settings)
                 names.AddRange(settings.Opponents.Names);
             var name = names[chance.Next(names.Count)];
             names.Remove(name);
-            rivals.Add(new Rival(name, AssetAddress.Of(pictures[chance.Next(pictures.Count)].Picture), chance.Next(2 * stars + 1)));
+            // Few of them all look different.
+            if (pictures.Count == 0)
+                pictures.AddRange(settings.Avatars.Avatars);
+            var picture = pictures[chance.Next(pictures.Count)];
+            pictures.Remove(picture);
+            rivals.Add(new Rival(name, AssetAddress.Of(picture.Picture), chance.Next(2 * stars + 1)));
         }
 
         return rivals;

@@ -12,7 +12,8 @@ namespace Server.Hosting;
 /// Where connections arrive: it tells encrypted ones from plain ones, which share a port, and lets nobody stand there for
 /// long.
 /// </summary>
-internal sealed class Doorstep(X509Certificate2 certificate, Crowd crowd, ServerLog log)
+/// <param name="certificate">Without one nothing is encrypted: then only this machine can come.</param>
+internal sealed class Doorstep(X509Certificate2? certificate, Crowd crowd, ServerLog log)
 {
     /// <summary>When so many have come after somebody who still stands there, he has to go.</summary>
     private const int MostWaiting = 1000;
@@ -47,7 +48,8 @@ internal sealed class Doorstep(X509Certificate2 certificate, Crowd crowd, Server
                 crowd.Leave(from);
             }
         });
-        port.UseHttps(certificate, https => https.HandshakeTimeout = _patience);
+        if (certificate != null)
+            port.UseHttps(certificate, https => https.HandshakeTimeout = _patience);
         port.Use(next => inside = connection =>
         {
             connection.Items[_isInside] = true;

@@ -12,11 +12,12 @@ namespace Server.Hosting;
 /// </summary>
 internal static class Headstart
 {
-    public static void Begin()
+    public static void Begin(HostOptions options)
     {
         Task.Run(Listen);
-        Task.Run(ServerKey.Prepare);
         Task.Run(AccountJson.Prepare);
+        if (!options.IsLocal)
+            Task.Run(ServerKey.Prepare);
     }
 
     private static void Listen()

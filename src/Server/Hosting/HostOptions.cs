@@ -36,7 +36,7 @@ public sealed record HostOptions
     /// <exception cref="ArgumentException">An argument is unknown or wrong.</exception>
     public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder)
     {
-        var options = new HostOptions { Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true } };
+        var options = new HostOptions { Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
         var words = new Queue<string>(arguments);
         if (words.TryPeek(out var first) && int.TryParse(first, out var port))
         {
@@ -55,7 +55,14 @@ public sealed record HostOptions
     {
         "--host" => this with { PublicHost = value() },
         "--lowest-version" => this with { Server = Server with { LowestVersion = Version.TryParse(value(), out var version) ? version : throw Wrong(name) } },
-        "--opponent" => this with { Server = Server with { ComputerJoinsAfter = value() is var text && text == "off" ? null : TimeSpan.FromSeconds(Number(name, text)) } },
+        "--opponent" => this with
+        {
+            Server = Server with
+            {
+                ComputerJoinsAfter = value() is var text && text == "off" ? null : TimeSpan.FromSeconds(Number(name, text)),
+                ComputerJoinsOnlyPlayerAfter = null,
+            },
+        },
         "--league-season" => this with { Server = Server with { LeagueSeason = TimeSpan.FromHours(Number(name, value())) } },
         "--tournaments" => this with { Server = Server with { TournamentLength = TimeSpan.FromHours(Number(name, value())) } },
         "--events" => this with { Server = Server with { EventLength = TimeSpan.FromHours(Number(name, value())) } },

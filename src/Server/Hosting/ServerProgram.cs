@@ -35,7 +35,7 @@ public static class ServerProgram
             return ExitCode.NotStarted;
         }
 
-        Headstart.Begin();
+        Headstart.Begin(options);
         using var file = new LogFile(Path.Combine(dataFolder, "server.log"));
         try
         {
@@ -69,7 +69,8 @@ public static class ServerProgram
             TimeProvider.System,
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
-        using var certificate = ServerKey.Certificate(options.Server.DataFolder);
+        // A key, and the system's certificates that come with its use, take a tenth of the start.
+        using var certificate = options.IsLocal ? null : ServerKey.Certificate(options.Server.DataFolder);
         using var network = Network(options, server, roads, certificate, log);
 
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
@@ -82,7 +83,7 @@ public static class ServerProgram
         return server.IsDamaged;
     }
 
-    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, X509Certificate2 certificate, ILoggerProvider log)
+    private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, X509Certificate2? certificate, ILoggerProvider log)
     {
         var crowd = new Crowd(TimeProvider.System);
         var doorstep = new Doorstep(certificate, crowd, server.Log);

@@ -11,4 +11,8 @@ public sealed record Office(
     ITimedEvents Events,
     IMatchTimers Timers,
     IChance Chance,
-    TimeSpan? ComputerJoinsAfter);
+    TimeSpan? ComputerJoinsAfter)
+{
+    /// <summary>How long instead, while nobody else is logged in who could come; null while somebody is.</summary>
+    public Func<TimeSpan?> ComputerJoinsOnlyPlayerAfter { get; init; } = () => null;
+}

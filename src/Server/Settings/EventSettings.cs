@@ -1,5 +1,5 @@
-using System.Text.Json.Serialization;
 using Protocol;
+using Protocol.Settings;
 
 namespace Server.Settings;
 
@@ -9,7 +9,7 @@ public sealed record EventSettings(
     EventSettings.CombomaniaRules Combomania,
     EventSettings.ElevatorRules Elevator,
     EventSettings.HorseRaceRules HorseRace,
-    EventSettings.EndlessRewardsChain EndlessRewards,
+    EndlessRewardsConfig EndlessRewards,
     EventSettings.PiggyBankRules PiggyBank,
     EventSettings.WelcomeChallengeRules WelcomeChallenge,
     EventSettings.ScriptedMatchRules ScriptedMatch)
@@ -39,15 +39,6 @@ public sealed record EventSettings(
         IReadOnlyList<double> BotChance,
         IReadOnlyList<IReadOnlyList<Reward>> Places);
 
-    /// <summary>The chain of free and bought cards, in the shape in which the client reads it.</summary>
-    public sealed record EndlessRewardsChain(IReadOnlyList<Card> Chain, int MainChainStartIndex);
-
-    public sealed record Card(
-        IReadOnlyList<Reward> Rewards,
-        int ChainItemType,
-        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? ProductId = null,
-        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyDictionary<string, decimal>? Prices = null);
-
     public sealed record PiggyBankRules(int Min, int Max, int TurnsPerDie, int Step, string ProductId);
 
     public sealed record WelcomeChallengeRules(IReadOnlyList<Stage> Stages);
@@ -64,6 +55,7 @@ public sealed record EventSettings(
         check.Each("runs", Runs, run => run.Hours > 0, "hours must be above 0");
         check.That(Elevator.Floors.Count > 0, "elevator.floors", "must not be empty");
         check.That(HorseRace.Required > 0, "horseRace.required", "must be above 0");
+        check.That(HorseRace.BotChance.Count == 4, "horseRace.botChance", "must name four rivals");
         check.That(EndlessRewards.MainChainStartIndex >= 0 && EndlessRewards.MainChainStartIndex < EndlessRewards.Chain.Count, "endlessRewards.MainChainStartIndex", "must lie inside the chain");
         check.That(PiggyBank.Max > 0, "piggyBank.max", "must be above 0");
     }

@@ -50,6 +50,14 @@ public sealed class LabelTests : IDisposable
         Assert.True(Ask(() => label.IsCut));
         Assert.InRange(Ask(() => label.TextSize.Y), 10, 80);
 
+        // A word of one letter never ends a line.
+        label.Node.Size = new Vector2(5000, 400);
+        label.Text = "Královna v";
+        var room = Ask(() => label.TextSize.X);
+        label.Text = "Královna v lese";
+        label.Node.Size = new Vector2(room + 1, 400);
+        Assert.InRange(Ask(() => label.TextSize.X), 0, room - 5);
+
         // A word longer than the line doesn't run out of it.
         label.Text = "Donaudampfschifffahrtsgesellschaftskapitän";
         label.Node.Size = new Vector2(300, 400);

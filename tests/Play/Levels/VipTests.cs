@@ -154,7 +154,8 @@ public sealed class VipTests : IDisposable
         {
             Shopping = account.Shopping with { StarterUntil = account.Created }, Season = account.Season with { Pass = PremiumPassTypes.Premium },
         });
-        _player.Sees("A day in the VIP club", atMost: 60);
+        _player.TurnsTo("Lobby_Main/viptrial_s");
+        _player.Sees("A day in the VIP club");
         _player.Taps("Lobby_Main/viptrial_s");
         _player.Waits(SceneNames.Popup_LobbyBanners);
         _player.Passes(1);

@@ -100,6 +100,7 @@ public sealed class BannerTests : IDisposable
             player.Get<LargeBanner>().Show(new ShopItem(player.Game.Clock) { ProductId = offer.ProductId, Type = ItemType.Offer, Preview = "Offers/none" }, CancellationToken.None).Detach();
         });
         player.Passes(12);
+        player.TurnsTo(Small);
         player.Taps(Small);
         player.Waits(Large);
     }

@@ -108,7 +108,7 @@ public sealed class LobbyTests : IDisposable
         player.Dispose();
 
         player = _world.Player("player");
-        player.Sees("Als Gast spielen");
+        player.Sees("Wie möchtest du spielen");
     }
 
     [Fact]

@@ -216,6 +216,27 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(4400, Find(player).Chips);
     }
 
+    [Fact]
+    public void Escape_leads_out_of_a_reward_and_of_a_purchase()
+    {
+        var player = Comes();
+        Opens(player);
+        player.Taps($"{Screen}/Reward101");
+        player.Waits(Claim);
+        player.Presses(Key.Escape);
+        player.Leaves(Claim);
+
+        player.Taps($"{Screen}/Buy");
+        player.Waits(Passes);
+        player.Taps($"{Passes}/Golden/Buy");
+        player.Waits(SceneNames.PurchaseSheet);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.PurchaseSheet);
+        player.Presses(Key.Escape);
+        player.Leaves(Passes);
+        Collects(player, 101);
+    }
+
     /// <summary>The connection is lost from the payment on, and comes back.</summary>
     [Fact]
     public void A_pass_whose_answer_is_lost_comes_once()

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
+using Microsoft.AspNetCore.Connections;
 using Protocol;
 using Protocol.Messages;
 using Protocol.Realtime;
@@ -165,19 +166,35 @@ public sealed class HostingTests
     private static async Task Serve(string[] arguments, string folder, Func<HostOptions, Task> visit)
     {
         using var end = new CancellationTokenSource();
-        var options = HostOptions.Parse([$"{FreePort()}", .. arguments], folder);
         using var log = new LogFile(Path.Combine(folder, "server.log"));
-        var program = Task.Run(() => ServerProgram.Run(options, log, end.Token));
+        var (options, program) = await Start(arguments, folder, log, end.Token);
         try
         {
-            while (!File.Exists(Path.Combine(folder, "server.log")) || !(await File.ReadAllTextAsync(Path.Combine(folder, "server.log"))).Contains("listens", StringComparison.Ordinal))
-                await Task.Delay(20);
             await visit(options);
         }
         finally
         {
             await end.CancelAsync();
             await program.WaitAsync(TimeSpan.FromSeconds(10));
+        }
+    }
+
+    /// <summary>Ends when the server listens. Another program may have the port, or take it just now: then on another one.</summary>
+    private static async Task<(HostOptions Options, Task Program)> Start(string[] arguments, string folder, LogFile log, CancellationToken end)
+    {
+        var lines = Path.Combine(folder, "server.log");
+        while (true)
+        {
+            // Higher ones are given away by the system.
+            var options = HostOptions.Parse([$"{Random.Shared.Next(20_000, 32_000)}", .. arguments], folder);
+            var program = Task.Run(() => ServerProgram.Run(options, log, end), CancellationToken.None);
+            while (!program.IsCompleted && !(File.Exists(lines) && (await File.ReadAllTextAsync(lines, end)).Contains($"listens on the ports {options.Port} ", StringComparison.Ordinal)))
+                await Task.Delay(20, end);
+            if (program.Exception?.InnerException is IOException { InnerException: AddressInUseException })
+                continue;
+            if (program.IsCompleted)
+                await program;
+            return (options, program);
         }
     }
 
@@ -219,27 +236,6 @@ public sealed class HostingTests
         }
 
         return events.Last[code];
-    }
-
-    /// <summary>One whose next port is free as well.</summary>
-    private static int FreePort()
-    {
-        while (true)
-        {
-            using var game = new TcpListener(IPAddress.Loopback, 0);
-            game.Start();
-            var port = ((IPEndPoint)game.LocalEndpoint).Port;
-            try
-            {
-                using var web = new TcpListener(IPAddress.Loopback, port + 1);
-                web.Start();
-                return port;
-            }
-            catch (SocketException)
-            {
-                // Taken by somebody else: try another pair.
-            }
-        }
     }
 
     private sealed class Events : IEventWatcher

@@ -166,12 +166,11 @@ public sealed class LobbyTests
 
         Assert.Null(client.Ask(250));
         Assert.Null(client.Ask(-7));
-        Assert.Equal("{0: False}", client.Ask(Master.ClaimDiceDerbyReward)!.ToString());
         Assert.Null(client.Ask(Master.SetNewAvatar, new Table { { 0, "one" } }));
 
-        Assert.Equal(4, server.Log.Warnings.Count());
+        Assert.Equal(3, server.Log.Warnings.Count());
         Assert.Contains("Request 250", server.Log.Warnings.First(), StringComparison.Ordinal);
-        Assert.Equal(4, client.Responses.Count);
+        Assert.Equal(3, client.Responses.Count);
 
         // One that is left without an answer on purpose, once.
         server.Game.Faults.UnansweredRequest = Master.LockersSettings;

@@ -27,6 +27,19 @@ public sealed class ComputerOpponentTests
     }
 
     [Fact]
+    public void Joins_at_once_where_nobody_else_could_come()
+    {
+        var room = new TestRoom(new SeededChance(1), new Table { ["C0"] = 100 }, seats: 2, office => office with
+        {
+            ComputerJoinsAfter = TimeSpan.FromSeconds(4),
+            ComputerJoinsOnlyPlayerAfter = () => TimeSpan.FromSeconds(1),
+        });
+        room.Join(1);
+        room.Timers.Pass(1);
+        Assert.Equal(2, room.Seats.Count);
+    }
+
+    [Fact]
     public void Gives_way_to_people()
     {
         var room = WithComputers(1);

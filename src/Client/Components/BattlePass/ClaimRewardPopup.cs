@@ -122,7 +122,7 @@ public sealed class BattlePassClaimPopupInstaller(BattlePassClaimRewardPopupView
 
 public sealed class BattlePassClaimRewardActionSource : ScopedCompletionSource<BattlePassClaimRewardActionSource.Actions>
 {
-    /// <summary>There is no way past the reward: what was begun is taken.</summary>
+    /// <summary>With none the reward stays where it was, to be collected another time.</summary>
     public enum Actions { Claim = 0, RewardX2 = 1, None = 2 }
 }
 
@@ -152,9 +152,7 @@ public sealed class BattlePassClaimPopupSequence(
 
     protected override async Task<bool> Handle(BattlePassClaimRewardActionSource.Actions answer, CancellationToken token)
     {
-        if (answer == BattlePassClaimRewardActionSource.Actions.None)
-            return true;
-        if (battlePass.Shown is not { } reward)
+        if (answer == BattlePassClaimRewardActionSource.Actions.None || battlePass.Shown is not { } reward)
             return false;
         var isDoubled = answer == BattlePassClaimRewardActionSource.Actions.RewardX2;
         var byAdvert = isDoubled && battlePass.PremiumPassType.Value != PremiumPassTypes.ExtendedPremium;

@@ -48,7 +48,8 @@ public sealed class GameCreationScene : Scene
             FullscreenGroup = page.Add<Group>(),
         };
         root.LetTutorialsPointAt(("Stakes", () => duelTables.InMiddle?.Stakes), ("Play", () => duelTables.InMiddle?.PlayButton.Node));
-        _activity = root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head));
+        _screen.SetMainScreenActive(false);
+        _activity = root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head) { IsReady = () => _screen.FullscreenGroup.Alpha == 1 });
         root.Add(new DefaultSceneActiveState(_activity));
     }
 

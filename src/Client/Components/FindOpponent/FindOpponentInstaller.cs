@@ -16,7 +16,7 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
         bind.Single<SetPlayerDataCommand>();
         bind.Single<SetPlayerLeagueInfoCommand>();
         bind.Single<RoomOpponentSearchProxy>().AsAll();
-        bind.Single<ReadySetter>().AsInterfaces();
+        bind.Single<ReadySetter>().AsAll();
         bind.Single<StartBetAnimation>();
         bind.Single<OnNetworkGameEventRunner<StartBetAnimation>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
 

@@ -3,7 +3,7 @@ namespace Components.FindOpponent;
 /// <summary>Both players have seen what they play for.</summary>
 public sealed class MoveToGameSceneSignal;
 
-public sealed class FindOpponentPresenter(FindOpponentView view, IReactiveSearchModel model, IAvatarLoader avatarLoader, Signals signalBus) : IInitialize
+public sealed class FindOpponentPresenter(FindOpponentView view, IReactiveSearchModel model, ReadySetter ready, IAvatarLoader avatarLoader, Signals signalBus) : IInitialize
 {
     public void Initialize()
     {
@@ -13,6 +13,7 @@ public sealed class FindOpponentPresenter(FindOpponentView view, IReactiveSearch
         model.State.Subscribe(state => view.State = state);
         model.CanLeave.Subscribe(canLeave => view.IsLeaveButtonVisible = canLeave);
         view.LastAnimationComplete += signalBus.Fire<MoveToGameSceneSignal>;
+        view.Hurried += ready.HurryUp;
         view.LeaveClicked += () => signalBus.Fire(HardwareBackPressSignal.Instance);
     }
 

@@ -13,9 +13,11 @@ public sealed class FindOpponentScene : Scene
     {
         var canvas = root.Canvas(Layers.Screens);
         canvas.Backdrop("Ground").Panel(VersusPlates.Ground);
+        var touch = canvas.Backdrop("Touch").Add(new Button { Repeats = true });
         var page = canvas.Page;
 
         var title = page.Child("Title").Fasten(Anchors.Top, 0, -100, 760, 80).Term(Captions.Search.Title, VersusPlates.Title);
+        var hurry = page.Child("Hurry").Fasten(Anchors.Top, 0, -100, 760, 80).Term(Captions.Search.Hurry, VersusPlates.Title);
         var leave = page.Child("Leave").Place(38, 44, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding();
 
         var pot = page.Child("Pot").Fasten(Anchors.Bottom, 0, 160, 580, 140).Add<BottomCoins>();
@@ -30,7 +32,7 @@ public sealed class FindOpponentScene : Scene
         var opponent = Player(page, "Opponent", new Vector2(120, 480), VersusPlates.OpponentName, new Vector2(-365, -67), 14, isSearched: true);
         var player = Player(page, "Player", new Vector2(-120, -330), VersusPlates.OwnName, new Vector2(385, -68), -12, isSearched: false);
         var box = page.Add(new PvPBox(player, opponent, versus.Add<Group>(), glow.Add<Group>()));
-        _view = root.Add(new FindOpponentView(box, pot, leave, title));
+        _view = root.Add(new FindOpponentView(box, pot, leave, title, hurry, touch));
         _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
         root.Add(new DefaultSceneActiveState(_activity));
     }

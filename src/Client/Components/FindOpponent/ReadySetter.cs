@@ -13,15 +13,29 @@ public sealed class ReadySetter(IReactiveSearchModel reactiveSearchModel, ISearc
     {
         if (state == SearchState.AnimatingBet)
             return;
-        _delayedReady?.Dispose();
+        ForgetDelay();
         if (state == SearchState.Found)
             _delayedReady = clock.After(ReadySecondsDelay, SetReady);
         else
             searchModel.CanLeave = true;
     }
 
+    /// <summary>The player has seen enough.</summary>
+    public void HurryUp()
+    {
+        if (_delayedReady != null)
+            SetReady();
+    }
+
+    private void ForgetDelay()
+    {
+        _delayedReady?.Dispose();
+        _delayedReady = null;
+    }
+
     private void SetReady()
     {
+        ForgetDelay();
         searchModel.CanLeave = false;
         searchModel.LocalPlayer.SetReady(true, sendToServer: true);
     }

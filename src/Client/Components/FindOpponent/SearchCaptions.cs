@@ -7,6 +7,7 @@ public static partial class Captions
     {
         public const string Title = "ui/search/title";
         public const string Pot = "ui/search/pot";
+        public const string Hurry = "chest_opening/tap to continue";
         public const string Searching = "searching";
     }
 }

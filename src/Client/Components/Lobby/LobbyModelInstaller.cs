@@ -1,5 +1,6 @@
 using Components.Chest;
 using Components.FreeRewardPopup;
+using Components.LoginScreen;
 using Components.Profile;
 using Components.RateUs;
 using Components.Shop;
@@ -20,6 +21,7 @@ public sealed class LobbyModelInstaller : Installer
         bind.Single<RateUsModel>();
         bind.Single<BadgesInfo>();
         bind.Single<LadderSystem>();
+        bind.Single<RanksWatch>().As<IInitialize>();
         bind.Single<InvitationReward>().AsAll();
         bind.Single<PlayerStatisticsData>().AsAll();
 
@@ -30,6 +32,7 @@ public sealed class LobbyModelInstaller : Installer
         Hears<FreeChestInfo>(bind);
         Hears<FreeRewardsInfo>(bind);
         Hears<AccountInfo>(bind);
+        Hears<KnownGuestInfo>(bind);
         Hears<LeagueInfo>(bind);
         Hears<ChestSlotsInfo>(bind);
         Hears<SkinsInfo>(bind);

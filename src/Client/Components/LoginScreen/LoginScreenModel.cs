@@ -14,6 +14,9 @@ public sealed class LoginScreenModel
 {
     public Live<LoginScreenState> LoginScreenState { get; } = new();
 
+    /// <summary>Who goes on playing if he presses the first button; null if nobody has played here.</summary>
+    public Live<KnownGuest?> Guest { get; } = new();
+
     /// <summary>The connection broke and hasn't come back.</summary>
     public bool LostConnection { get; set; }
 }

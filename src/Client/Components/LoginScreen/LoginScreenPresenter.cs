@@ -10,6 +10,7 @@ public sealed class LoginScreenPresenter(LoginScreenModel model, LogoView view, 
     public void Initialize()
     {
         model.LoginScreenState.Subscribe(view.SetState);
+        model.Guest.Subscribe(view.BottomView.Guest.Show);
         var buttons = view.BottomView;
         buttons.GuestButton.Clicked += () => signalBus.Fire(_loginAsGuest);
         buttons.FBConnectButton.Clicked += () => signalBus.Fire(_loginWithFacebook);

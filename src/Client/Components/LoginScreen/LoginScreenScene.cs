@@ -43,6 +43,7 @@ public sealed class LoginScreenScene : Scene
                 DescriberLoginText = caption,
                 SignInContent = ways.Add<Group>(),
                 GuestButton = guest,
+                Guest = new KnownGuestView(guest),
                 FBConnectButton = facebook,
                 VKConnectButton = vk,
                 GooglePlayGamesConnectButton = googlePlayGames,

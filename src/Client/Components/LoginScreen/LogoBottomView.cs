@@ -21,6 +21,9 @@ public sealed class LogoBottomView
 
     public required Group SignInContent { get; init; }
     public required PushButton GuestButton { get; init; }
+
+    /// <summary>On that button.</summary>
+    public required KnownGuestView Guest { get; init; }
     public required PushButton FBConnectButton { get; init; }
     public required PushButton VKConnectButton { get; init; }
     public required PushButton GooglePlayGamesConnectButton { get; init; }

@@ -8,6 +8,9 @@ public interface ISocialAdapter
 
     event Action? OnGetUserInfoFailed;
 
+    /// <summary>The player himself has ended the sign-in.</summary>
+    event Action? OnCalledOff;
+
     /// <summary>The ids of the friends who play too.</summary>
     event Action<string[]>? OnGotUserFriends;
 

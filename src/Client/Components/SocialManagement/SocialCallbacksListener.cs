@@ -10,6 +10,7 @@ public sealed class SocialCallbacksListener(IReadOnlyList<ISocialAdapter> adapte
             adapter.OnGotUserInfo += (id, name, url, type) =>
                 signalBus.Fire(new GotUserInfoSignal { id = id, name = name, url = url, accType = (int)type });
             adapter.OnGetUserInfoFailed += () => signalBus.Fire(new GetUserInfoFailedSignal { authType = (int)adapter.AuthType });
+            adapter.OnCalledOff += () => signalBus.Fire(new GetUserInfoFailedSignal { authType = (int)adapter.AuthType, isCalledOff = true });
             adapter.OnGotUserFriends += friends => signalBus.Fire(new GotUserFriendsSignal { friends = friends });
         }
     }

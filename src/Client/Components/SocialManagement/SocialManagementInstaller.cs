@@ -24,7 +24,11 @@ public sealed class SocialManagementInstaller : Installer
         bind.Signal<GotUserFriendsSignal>();
         bind.Signal<GotUserInfoSignal>().Calls<HandleGotUserInfoCommand>((command, got) => command.Run(got));
         bind.Signal<GetUserInfoFailedSignal>()
-            .Calls<Signals>((signals, _) => signals.Fire(SystemMessageConfigurationSignal.Warning))
+            .Calls<Signals>((signals, failed) =>
+            {
+                if (!failed.isCalledOff)
+                    signals.Fire(SystemMessageConfigurationSignal.Warning);
+            })
             .Calls<IAnalyticEvents>((analytics, failed) => analytics.Login($"{(AuthType)failed.authType}", false));
     }
 }

@@ -15,6 +15,7 @@ public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, Web
 
     public event Action<string, string, string, AuthType>? OnGotUserInfo;
     public event Action? OnGetUserInfoFailed;
+    public event Action? OnCalledOff;
     public event Action<string[]>? OnGotUserFriends;
 
     public AuthType AuthType => authType;
@@ -38,16 +39,20 @@ public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, Web
     private async Task SignIn()
     {
         _isSigningIn = true;
-        string? accountId;
+        var (isWanted, accountId) = (false, default(string));
         try
         {
-            accountId = await sheet.Ask(authType) ? await FetchAccount() : null;
+            isWanted = await sheet.Ask(authType);
+            if (isWanted)
+                accountId = await FetchAccount();
         }
         finally
         {
             _isSigningIn = false;
         }
-        if (accountId == null)
+        if (!isWanted)
+            OnCalledOff?.Invoke();
+        else if (accountId == null)
             OnGetUserInfoFailed?.Invoke();
         else
             OnGotUserInfo?.Invoke(accountId, "", "", authType);

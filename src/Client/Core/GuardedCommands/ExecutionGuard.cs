@@ -33,10 +33,13 @@ public static class ContextMangerExtensions
     /// <summary>What lay below a popup or a chest takes input again, unless the player has left it meanwhile.</summary>
     public static void ReturnTo(this IContextManager contexts, ExecutionContext below, SceneTransitionController scenes)
     {
-        // The tables of all kinds stand on one screen.
-        var scene = below is ExecutionContext.DuelCreation or ExecutionContext.RiskCreation or ExecutionContext.GameModeSelection
-            ? SceneNames.SelectGameScene
-            : SceneDependentExecutionContextSetter.SceneOf(below);
+        var scene = below switch
+        {
+            ExecutionContext.Game => SceneNames.Game,
+            // The tables of all kinds stand on one screen.
+            ExecutionContext.DuelCreation or ExecutionContext.RiskCreation or ExecutionContext.GameModeSelection => SceneNames.SelectGameScene,
+            _ => SceneDependentExecutionContextSetter.SceneOf(below),
+        };
         if (scene == null || scenes.Stays(scene))
             contexts.ActivateContext(below);
     }

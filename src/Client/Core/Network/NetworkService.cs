@@ -6,11 +6,12 @@ namespace Core;
 public sealed class NetworkService : ITick, IConnectionWatcher
 {
     private readonly RealtimeClient _client;
+    private readonly GameLoop _game;
     private readonly Log _log;
 
     public NetworkService(RealtimeClient client, GameLoop game, Log log)
     {
-        (_client, _log) = (client, log);
+        (_client, _game, _log) = (client, game, log);
         // The dozen messages after a login would hold up a frame.
         if (game.HasHelpers)
             client.LongestTurn = TimeSpan.FromMilliseconds(5);
@@ -20,7 +21,14 @@ public sealed class NetworkService : ITick, IConnectionWatcher
         client.Stirred += () => game.Post(static () => { });
     }
 
-    public void Tick() => _client.Service();
+    public void Tick()
+    {
+        // Hearing and building in one frame would be seen.
+        if (_game is { HasHelpers: true, Scenes.HasBuilt: true })
+            _game.Post(static () => { });
+        else
+            _client.Service();
+    }
 
     public void Disconnected(DisconnectCause cause)
     {

@@ -96,13 +96,6 @@ public static class PopupBinding
     {
         bind.Single<TSource>().As(typeof(TSource), typeof(ScopedCompletionSource<TAnswer>));
         bind.On<SceneActivatedSignal>().Here().Calls<TSequence>((sequence, _) => sequence.Begin());
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
-        {
-            // On its way out it must not swallow what is meant for others.
-            if (!container.Get<SceneScopeCancellationSource>().IsAlive)
-                return;
-            press.DidHandle = true;
-            container.Get<TSource>().TrySetResult(closed);
-        });
+        bind.BackAnswers<TSource, TAnswer>(closed);
     }
 }

@@ -14,6 +14,9 @@ public static class PersistentStorageKeys
     /// <summary>The social account, as JSON.</summary>
     public const string User_Info = "User_Info";
 
+    /// <summary>Name and picture of the guest who played last, as JSON.</summary>
+    public const string KnownGuest = "KnownGuest";
+
     /// <summary>An invitation link that waits to be sent.</summary>
     public const string DynamicLink_InvitedBy = "DynamicLink_InvitedBy";
     public const string SkipTutorialSuggestion = "SkipTutorialSuggestion";

@@ -9,6 +9,7 @@ public class ScopedCompletionSource<T>
 {
     private TaskCompletionSource<T>? _source;
     private CancellationTokenRegistration _cancellationRegistration;
+    private (T Value, CancellationToken Life)? _early;
 
     public bool IsAlive => _source != null;
 
@@ -25,6 +26,16 @@ public class ScopedCompletionSource<T>
     {
         Initialize();
         _cancellationRegistration = token.Register(() => TrySetCanceled(token));
+        if (_early is { Life.IsCancellationRequested: false } early)
+            TrySetResult(early.Value);
+        _early = null;
+    }
+
+    /// <summary>Keeps a result for the first who will wait for one, if that is before the life ends. Once somebody waits, it does nothing.</summary>
+    public void AnswerEarly(T value, CancellationToken life)
+    {
+        if (_source == null)
+            _early = (value, life);
     }
 
     /// <returns>False when nobody waits for a result.</returns>

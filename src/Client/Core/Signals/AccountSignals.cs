@@ -10,6 +10,9 @@ public sealed class GotUserInfoSignal
 
 public sealed class GetUserInfoFailedSignal
 {
+    /// <summary>The player has thought better of it. That is no failure, and needs no word.</summary>
+    public bool isCalledOff;
+
     public int authType;
 }
 

@@ -17,6 +17,9 @@ public sealed class HardwareBackPressSignal
     public static HardwareBackPressSignal Instance => new();
 
     public bool DidHandle { get; set; }
+
+    /// <summary>No key, but a tap beside a popup. While the popup appears, it was meant for what was there before.</summary>
+    public bool IsBeside { get; init; }
 }
 
 public sealed class SetNewLanguageSignal;

@@ -22,6 +22,24 @@ public static class SignalBindingExtensions
                 command.Run(result => press.DidHandle = result.IsSuccess);
         });
 
+    /// <summary>The press answers whoever waits for the player in this scene. Made while the scene still appears, it counts as soon as there is a question.</summary>
+    public static void BackAnswers<TSource, TAnswer>(this Bindings bind, TAnswer answer) where TSource : ScopedCompletionSource<TAnswer> =>
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
+        {
+            // On its way out the scene must not swallow what is meant for others.
+            var scope = container.Get<SceneScopeCancellationSource>();
+            if (!scope.IsAlive)
+                return;
+            var answers = container.Get<TSource>();
+            press.DidHandle = answers.TrySetResult(answer);
+            // While it acts on an answer, the press may be meant for what it has put above itself.
+            if (press.DidHandle || !container.Get<SceneTransitionController>().IsTopmost(container.Name))
+                return;
+            press.DidHandle = true;
+            if (!press.IsBeside)
+                answers.AnswerEarly(answer, scope.Token);
+        });
+
     public static SignalBinding Runs<TCommand>(this SignalBinding line) where TCommand : IRunnable =>
         line.Does(container => container.Get<TCommand>().Run());
 

@@ -25,7 +25,7 @@ public sealed class GameMenuInstaller(PushButton resume, PushButton newGame) : I
     {
         bind.Single<MenuState>();
         bind.Single<LoadAdditionalStateCommand<MenuState>>().With(ExecutionContext.Any);
-        bind.On<SceneActivatedSignal>().Here().Runs<LoadAdditionalStateCommand<MenuState>>();
+        bind.On<ActivateSceneSignal>().Here().Runs<LoadAdditionalStateCommand<MenuState>>();
         var signals = bind.Container.Signals;
         resume.Clicked += signals.Fire<ResumeGameSignal>;
         newGame.Clicked += signals.Fire<NewGameSignal>;

@@ -16,15 +16,28 @@ public sealed class PuppetFile : IDisposable
     private PuppetFile(string name, byte[] json)
     {
         _name = name;
-        // Skia plays the film but doesn't tell its markers.
-        using var document = JsonDocument.Parse(json);
-        var root = document.RootElement;
-        FramesPerSecond = root.GetProperty("fr").GetDouble();
-        Size = new Vector2(root.GetProperty("w").GetSingle(), root.GetProperty("h").GetSingle());
-        First = root.GetProperty("ip").GetDouble();
-        if (root.TryGetProperty("markers", out var markers))
-            foreach (var marker in markers.EnumerateArray())
-                _markers[marker.GetProperty("cm").GetString()!] = (marker.GetProperty("tm").GetDouble(), marker.GetProperty("dr").GetDouble());
+        // Skia plays the film but doesn't tell its markers. They stand before the layers, which are nearly all of the file.
+        var reader = new Utf8JsonReader(json);
+        reader.Read();
+        for (var missing = 5; missing > 0 && reader.Read() && reader.TokenType == JsonTokenType.PropertyName; missing--)
+        {
+            var property = reader.GetString();
+            reader.Read();
+            switch (property)
+            {
+                case "fr": FramesPerSecond = reader.GetDouble(); break;
+                case "w": Size = Size with { X = reader.GetSingle() }; break;
+                case "h": Size = Size with { Y = reader.GetSingle() }; break;
+                case "ip": First = reader.GetDouble(); break;
+                case "markers": ReadMarkers(ref reader); break;
+                default:
+                    reader.Skip();
+                    missing++;
+                    break;
+            }
+        }
+        if (FramesPerSecond <= 0 || Size.X <= 0 || Size.Y <= 0)
+            throw new JsonException("It has no size, or no speed.");
         _film = new Lazy<Animation>(() =>
         {
             using var data = SKData.CreateCopy(json);
@@ -40,6 +53,13 @@ public sealed class PuppetFile : IDisposable
     internal double Setup => _markers.TryGetValue(SetupName, out var setup) ? setup.Begin : First;
 
     private double First { get; }
+
+    private void ReadMarkers(ref Utf8JsonReader reader)
+    {
+        using var markers = JsonDocument.ParseValue(ref reader);
+        foreach (var marker in markers.RootElement.EnumerateArray())
+            _markers[marker.GetProperty("cm").GetString()!] = (marker.GetProperty("tm").GetDouble(), marker.GetProperty("dr").GetDouble());
+    }
 
     /// <summary>Reads Lottie JSON; an error tells what is wrong with it.</summary>
     public static PuppetFile Read(string name, byte[] json)

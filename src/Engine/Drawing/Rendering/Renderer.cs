@@ -45,6 +45,9 @@ public sealed class Renderer : IDisposable
         _draw = Draw;
     }
 
+    /// <summary>Loads the library that draws, which looks for the system's fonts. May be called on any thread.</summary>
+    public static void LoadLibrary() => new SKPaint().Dispose();
+
     /// <summary>What is seen where nothing is, such as between two screens.</summary>
     public SKColor Ground
     {
@@ -107,7 +110,7 @@ public sealed class Renderer : IDisposable
         var canvas = surface.Canvas;
         var order = _items.Order();
         foreach (var part in _changes.Parts)
-            Paint(canvas, order, part);
+            Paint(canvas, order, part, Ground);
         _isWhole = true;
         if (_painter.WantsMore || _rasters.IsHurried)
             _game.Stage.Changed();
@@ -180,6 +183,27 @@ public sealed class Renderer : IDisposable
         }
     }
 
+    /// <summary>What one canvas shows now, with nothing behind it.</summary>
+    internal SKImage Picture(Canvas canvas)
+    {
+        Turn();
+        try
+        {
+            var pixels = _game.View.Pixels;
+            _items.Begin((int)pixels.X, (int)pixels.Y);
+            // As well as in the last frame, not like a blurred picture.
+            Collect(canvas, _game.View.Scale, pixels, _frame);
+            _rasters.Make();
+            using var surface = _rasters.Surface(new SKImageInfo((int)pixels.X, (int)pixels.Y));
+            Paint(surface.Canvas, _items.Order(), SKRectI.Round(_items.Window), SKColors.Transparent);
+            return surface.Snapshot();
+        }
+        finally
+        {
+            Turn();
+        }
+    }
+
     private Snapshot Take(Canvas? below, Canvas? including, float blur)
     {
         var view = _game.View;
@@ -197,7 +221,7 @@ public sealed class Renderer : IDisposable
         }
         _rasters.Make();
         using var sharp = _rasters.Surface(info);
-        Paint(sharp.Canvas, _items.Order(), SKRectI.Round(_items.Window));
+        Paint(sharp.Canvas, _items.Order(), SKRectI.Round(_items.Window), Ground);
         // Blurred at half the window's size, or its few pixels would show.
         using var soft = _rasters.Surface(new SKImageInfo(info.Width * 2, info.Height * 2));
         soft.Canvas.Scale(2);
@@ -240,7 +264,7 @@ public sealed class Renderer : IDisposable
         var alpha = 1f;
         for (; node != null; node = node.Parent)
             if (node.Group is { Enabled: true } group)
-                alpha *= forEye ? group.Alpha * group.Sight : group.Alpha;
+                alpha *= forEye ? group.Sight ?? group.Alpha : group.Alpha;
         return alpha;
     }
 
@@ -265,7 +289,7 @@ public sealed class Renderer : IDisposable
         if (!node.Active)
             return;
         if (node.Group is { Enabled: true } group)
-            alpha *= frame == null ? group.Alpha : group.Alpha * group.Sight;
+            alpha *= frame == null ? group.Alpha : group.Sight ?? group.Alpha;
         if (_painter.IsPreparing)
             alpha = 1;
         if (alpha <= 0)
@@ -304,14 +328,14 @@ public sealed class Renderer : IDisposable
         }
     }
 
-    private void Paint(SKCanvas canvas, ReadOnlySpan<long> order, SKRectI part)
+    private void Paint(SKCanvas canvas, ReadOnlySpan<long> order, SKRectI part, SKColor ground)
     {
         // Soft edges reach into the next pixel.
         var near = SKRect.Inflate(part, 1, 1);
         var clip = 0;
         var saved = canvas.Save();
         canvas.ClipRect(part);
-        canvas.Clear(Ground);
+        canvas.Clear(ground);
         foreach (var at in order)
         {
             if (!near.IntersectsWith(_items.BoundsAt((int)at)))

@@ -2,10 +2,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The pictures that come with the game, by file name: "icons/gold". Each is read when it is first looked at.</summary>
+/// <summary>The pictures that come with the game, by file name: "icons/gold". Each is read when it is first looked at, or by a helper before that.</summary>
 public sealed class Pictures(string folder, Log log)
 {
     private readonly Dictionary<string, Sprite?> _known = new(StringComparer.Ordinal);
+
+    /// <summary>Other threads read what has been asked for, see <see cref="GameLoop.HasHelpers"/>.</summary>
+    internal bool HasHelpers { get; set; }
 
     /// <summary>The picture of this name, which must be there; a missing one is a line in the log and an empty picture.</summary>
     public Sprite this[string name]
@@ -24,7 +27,10 @@ public sealed class Pictures(string folder, Log log)
         if (_known.TryGetValue(name, out var sprite))
             return sprite;
         var file = Path.Combine(folder, name + ".skp");
-        return _known[name] = File.Exists(file) ? new VectorPicture(name, () => SKPicture.Deserialize(File.ReadAllBytes(file))) : null;
+        var picture = File.Exists(file) ? new VectorPicture(name, () => SKPicture.Deserialize(File.ReadAllBytes(file))) : null;
+        if (HasHelpers && picture != null)
+            Task.Run(picture.Prepare);
+        return _known[name] = picture;
     }
 
     private sealed class Nothing : Sprite

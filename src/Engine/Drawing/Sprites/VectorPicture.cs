@@ -15,6 +15,9 @@ public sealed class VectorPicture(string name, Func<SKPicture> read) : Sprite
 
     public override string ToString() => name;
 
+    /// <summary>Reads it, which else happens when its size is asked for. May be called on any thread.</summary>
+    internal void Prepare() => _ = _picture.Value;
+
     protected internal override void Paint(SKCanvas canvas, SKSize size)
     {
         var picture = _picture.Value;

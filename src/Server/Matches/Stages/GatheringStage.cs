@@ -75,7 +75,7 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
         if (Players is not [{ IsComputer: false }] || Contest.IsForFriend || Office.ComputerJoinsAfter is not { } patience)
             return;
         var company = Office.Settings.Opponents.Company;
-        var seconds = Contest.Stake.Amount == 0 ? company.JoinsPracticeAfter : patience.TotalSeconds;
+        var seconds = Contest.Stake.Amount == 0 ? company.JoinsPracticeAfter : (Office.ComputerJoinsOnlyPlayerAfter() ?? patience).TotalSeconds;
         _loneliness = After(seconds, Referee.InviteComputer);
     }
 }

@@ -48,7 +48,6 @@ public sealed class BattlePassScreenTests : IDisposable
         Assert.Equal(2, Model.ClaimableRewardsCount.Value);
         _client.Taps(Screen, "Reward1");
         _client.Passes(0.5);
-        _client.Presses(Key.Escape);
         _client.Taps(SceneNames.BP_SeasonRewardClaim_Popup, "Claim");
         _client.Passes(6);
         Assert.False(_client.Sees(SceneNames.BP_SeasonRewardClaim_Popup));

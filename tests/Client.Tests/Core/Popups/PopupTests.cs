@@ -62,6 +62,33 @@ public sealed class PopupTests : IDisposable
         Assert.False(_client.Game.Scenes.IsLoaded(Popup));
     }
 
+    /// <summary>A quick player knows what he wants before the popup has come to rest.</summary>
+    [Fact]
+    public void What_escape_closes_it_closes_while_it_still_appears()
+    {
+        var quick = new List<string>();
+        var slow = new List<string>();
+        foreach (var popup in _client.Screens)
+        {
+            _client.Run(() => _client.Director.LoadAndActivate(popup));
+            for (var i = 0; i < 60 && !_client.Sees(popup); i++)
+                _client.Frame();
+            if (_client.Sees(popup) && _client.Game.Scenes.Root(popup)!.Below<Canvas>().Any(canvas => canvas.Layer == Layers.Popups))
+                (CloseByEscape(popup) ? quick : CloseByEscape(popup) ? slow : []).Add(popup);
+            _client.Run(() => _client.Director.SetActiveScenes(SceneNames.LoginScreen));
+            _client.Passes(0.3);
+        }
+        Assert.Empty(slow);
+        Assert.True(quick.Count > 10);
+    }
+
+    private bool CloseByEscape(string popup)
+    {
+        _client.Game.Input.KeyDown(Key.Escape);
+        _client.Passes(0.8);
+        return !_client.Sees(popup);
+    }
+
     private void Opens()
     {
         _client.Run(() => _client.Director.LoadAndActivate(Popup));

@@ -50,6 +50,7 @@ public sealed class SceneActivityTests : IDisposable
     {
         var group = _canvas.Node.Add<Group>();
         var screen = Add(new FadeOutActivity(group, _canvas));
+        _client.Run(() => screen.SetActivity(false, immediately: true));
 
         Ask(screen, true);
         for (var i = 0; i < 10 && _reports.Count == 0; i++)
@@ -57,9 +58,53 @@ public sealed class SceneActivityTests : IDisposable
             Assert.Equal(0, group.Sight);
             _client.Frame();
         }
-        Assert.Equal((1, true, 0), (group.Alpha, group.TakesInput, group.Sight));
+        Assert.Equal((1, true, 0), (group.Alpha, group.TakesInput, group.Sight!.Value));
         _client.Passes(0.25);
-        Assert.Equal((1, 0), (group.Sight, _canvas.Rise));
+        Assert.Equal((null, 0), (group.Sight, _canvas.Rise));
+
+        // Asked once more it doesn't go and come again.
+        Ask(screen, true);
+        _client.Frame();
+        Assert.Null(group.Sight);
+    }
+
+    [Fact]
+    public void A_screen_is_seen_until_the_next_one_comes_and_a_part_of_one_just_goes()
+    {
+        var ground = _client.Game.Run(() => _root.Canvas(Layers.Background));
+        _client.Run(() => ground.Node.Add<Image>().Sprite = new Shape().Fill(Colour.Black));
+        var screens = new[] { Layers.Screens, Layers.Screens, Layers.Bars }.Select(layer =>
+        {
+            var canvas = _client.Game.Run(() => _root.Canvas(layer));
+            _client.Run(() => canvas.Node.Add<Image>().Sprite = new Shape().Fill(Colour.White));
+            var screen = Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
+            _client.Run(() => screen.SetActivity(false, immediately: true));
+            return screen;
+        }).ToArray();
+
+        Ask(screens[0], true);
+        _client.Passes(0.5);
+        Assert.Equal(255, Brightness());
+        Ask(screens[0], false);
+        _client.Passes(0.4);
+        Assert.Equal("hidden", _reports[^1]);
+        Assert.InRange(Brightness(), 150, 200);
+        Assert.Null(_client.Game.Input.HitTest(Vector2.Zero));
+
+        for (Ask(screens[1], true); Brightness() < 255;)
+        {
+            Assert.InRange(Brightness(), 150, 255);
+            _client.Frame();
+        }
+        Ask(screens[1], false);
+        _client.Passes(1);
+        Assert.Equal(0, Brightness());
+
+        Ask(screens[2], true);
+        _client.Passes(0.5);
+        Ask(screens[2], false);
+        _client.Passes(0.2);
+        Assert.Equal(0, Brightness());
     }
 
     [Fact]
@@ -157,6 +202,14 @@ public sealed class SceneActivityTests : IDisposable
         Ask(popup, true);
         _client.Passes(0.2);
         Assert.Equal((false, true), (blur.Node.Active, plain.Active));
+    }
+
+    /// <summary>In the middle of the window.</summary>
+    private int Brightness()
+    {
+        using var picture = _client.Game.Renderer.Picture();
+        using var pixels = picture.PeekPixels();
+        return pixels.GetPixelColor(picture.Width / 2, picture.Height / 2).Green;
     }
 
     private T Add<T>(T activity) where T : Component

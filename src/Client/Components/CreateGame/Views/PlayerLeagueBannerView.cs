@@ -40,32 +40,35 @@ public sealed class PlayerLeagueBannerView : Component
 
     protected override void Joined()
     {
-        _background = Node.Panel(CreationPlates.Panel);
-        _leagueIcon = Node.Child("League").Place(16, -6, 214, 214).Picture((Sprite?)null);
-        _leagueLabel = Text("Name", 10, 70, Ramp.Gold.Text(50));
-        _progress = Node.Child("Progress").Place(258, 84, 500, 54).Add<PlayerLeagueProgressView>();
-        _maxLeagueLabel = Text("Top", 84, 54, Letters.HeadingOnDark.Sized(38));
+        // Closed, it isn't there at all: it would shine through the cover whenever the screen fades.
+        var content = Node.Child("Content").Fill();
+        _background = content.Panel(CreationPlates.Panel);
+        _leagueIcon = content.Child("League").Place(16, -6, 214, 214).Picture((Sprite?)null);
+        _leagueLabel = Text(content, "Name", 10, 70, Ramp.Gold.Text(50));
+        _progress = content.Child("Progress").Place(258, 84, 500, 54).Add<PlayerLeagueProgressView>();
+        _maxLeagueLabel = Text(content, "Top", 84, 54, Letters.HeadingOnDark.Sized(38));
         _maxLeagueLabel.Term(Captions.Creation.TopLeague);
-        Node.Child("Timer").Place(254, 146, 48, 48).Picture(Art.Icons.Timer);
-        _endsInLabel = Text("Season", 148, 44, CreationPlates.Season, 54);
-        _leagueIconNext = Node.Child("NextLeague").Place(774, 50, 118, 118).Picture((Sprite?)null);
+        content.Child("Timer").Place(254, 146, 48, 48).Picture(Art.Icons.Timer);
+        _endsInLabel = Text(content, "Season", 148, 44, CreationPlates.Season, 54);
+        _leagueIconNext = content.Child("NextLeague").Place(774, 50, 118, 118).Picture((Sprite?)null);
         _leagueIconNext.Alpha = 0.85f;
 
         var scenes = GameLoop.Current.Scenes.Known;
-        RankingInfoButton = Node.Child("Leagues").Place(916, 22, 80, 80).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding();
+        RankingInfoButton = content.Child("Leagues").Place(916, 22, 80, 80).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding();
         RankingInfoButton.Node.Active = scenes.Contains(SceneNames.RankingPopup);
-        TopRanksButton = Node.Child("BestPlayers").Place(916, 116, 80, 80).RoundButton(Ramp.Gold, Art.Icons.Trophy).Sounding();
+        TopRanksButton = content.Child("BestPlayers").Place(916, 116, 80, 80).RoundButton(Ramp.Gold, Art.Icons.Trophy).Sounding();
         TopRanksButton.Node.Active = scenes.Contains(SceneNames.TopRanksPopup);
 
         var cover = Node.Child("Locker").Fill();
         cover.Panel(CreationPlates.Cover);
         Lock = cover.Locker(
-            cover.Child("Padlock").Place(20, -14, 240, 240), cover.Child("Level").Place(250, 30, 720, 156), Letters.HeadingOnDark.Sized(46), Captions.Creation.LeaguesLocked);
+            cover.Child("Padlock").Place(20, -14, 240, 240), cover.Child("Level").Place(250, 30, 720, 156), Letters.HeadingOnDark.Sized(46), Captions.Creation.LeaguesLocked,
+            active: content.Add<Group>());
     }
 
-    private Label Text(string name, float top, float height, TextStyle style, float inset = 0)
+    private static Label Text(Node content, string name, float top, float height, TextStyle style, float inset = 0)
     {
-        var label = Node.Child(name).Place(258 + inset, top, 500 - inset, height).Label("", style);
+        var label = content.Child(name).Place(258 + inset, top, 500 - inset, height).Label("", style);
         label.Align = Align.Left;
         return label;
     }

@@ -22,11 +22,6 @@ public static class EventScreenBinding
         bind.Single<TSequence>().As(typeof(TSequence), typeof(TShared));
         bind.Provides<TShared>();
         bind.Single<TSource>().As(typeof(TSource), typeof(ScopedCompletionSource<TAction>));
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
-        {
-            // Otherwise it is busy, or something lies over it, whose press this is.
-            if (container.Get<SceneScopeCancellationSource>().IsAlive)
-                press.DidHandle = container.Get<TSource>().TrySetResult(back);
-        });
+        bind.BackAnswers<TSource, TAction>(back);
     }
 }

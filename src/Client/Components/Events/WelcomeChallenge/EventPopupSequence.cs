@@ -33,7 +33,7 @@ public sealed class EventPopupSequence(
         {
             case PopupActionType.CollectReward:
                 await CollectReward(token);
-                return true;
+                return model.Active;
             case PopupActionType.Use:
                 view.SetUseActive(false);
                 server.Tell(new PickCollectionItem(model.RewardId));
@@ -58,7 +58,11 @@ public sealed class EventPopupSequence(
         try
         {
             if (!await data.Claim(token))
+            {
+                // The prize may be his all the same, and only the answer was lost.
+                await data.Request(applyOnSuccess: true, token);
                 return;
+            }
             analytics.CompletedStep();
             model.HasNextStage = await data.Request(applyOnSuccess: false, token) is { HasNextStage: true };
             view.SetCollectActive(false);

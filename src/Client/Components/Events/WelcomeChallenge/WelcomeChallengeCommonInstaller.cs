@@ -1,5 +1,3 @@
-using Components.ChestOpening;
-using Components.Profile;
 using Protocol.Lobby;
 
 namespace Components.Events.WelcomeChallenge;

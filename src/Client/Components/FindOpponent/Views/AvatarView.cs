@@ -49,6 +49,9 @@ public sealed class AvatarView(AvatarFrame frame, Label textName, CupPreviewView
         set => textName.Alpha = value ? 1 : 0;
     }
 
+    /// <summary>He shakes his cup: he can't wait.</summary>
+    public void Rattle() => cup.Rattle();
+
     public void SetLeague(int leagueId)
     {
         _league = _leagues.GetConfig(leagueId)?.Frame;

@@ -52,8 +52,11 @@ public sealed class BottomCoins : Component
         if (!Node.Active)
             return;
         Shine();
-        await Fall(_leftChipsPile, -1).Done(token);
-        await Fall(_rightChipsPile, 1).Done(token);
+        // The last chip of one side is still in the air when the next thing begins.
+        Fall(_leftChipsPile, -1);
+        await GameLoop.Current.Clock.Seconds(ChipsCount * Interval, token);
+        Fall(_rightChipsPile, 1);
+        await GameLoop.Current.Clock.Seconds(ChipsCount * Interval, token);
     }
 
     public Task FinalFading(CancellationToken token) => new Timeline()
@@ -85,7 +88,7 @@ public sealed class BottomCoins : Component
     private Image Chip(Vector2 place) => Node.Child("Chip").Centre(ChipSize, ChipSize, place.X, place.Y).Picture(Art.Icons.Chips);
 
     /// <summary>One after the other, from beyond the side.</summary>
-    private Timeline Fall(List<Image> pile, int side)
+    private void Fall(List<Image> pile, int side)
     {
         _soundPlayer.Play(Sounds.ChipsDrop);
         var fall = new Timeline();
@@ -98,7 +101,6 @@ public sealed class BottomCoins : Component
                 .At(i * Interval, chip.FadeTo(1, FallTime / 4));
         }
         fall.Then(_coinsCenter.ScaleTo(1.08f, 0.2).Ease(_swell)).On(Node);
-        return fall;
     }
 
     private void Shine()

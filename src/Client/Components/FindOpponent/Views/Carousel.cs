@@ -53,6 +53,17 @@ public sealed class Carousel : Component
             _isFinishing = _isRunning;
     }
 
+    /// <summary>The opponent's face is there now.</summary>
+    public void HurryUp()
+    {
+        if (!_isFinishing)
+            return;
+        var avatar = _avatar;
+        Reset();
+        SetAvatar(avatar);
+        TellStop();
+    }
+
     /// <summary>The opponent's face, or nobody's. It is shown as soon as the others stand still.</summary>
     public void SetAvatar(Sprite? sprite)
     {
@@ -118,9 +129,14 @@ public sealed class Carousel : Component
             .On(Node).Ended(() =>
             {
                 _isFinishing = false;
-                _soundPlayer.Play(Sounds.Searching_Completed);
-                _soundPlayer.Stop(Sounds.Searching_Opponent);
+                TellStop();
             });
+    }
+
+    private void TellStop()
+    {
+        _soundPlayer.Play(Sounds.Searching_Completed);
+        _soundPlayer.Stop(Sounds.Searching_Opponent);
     }
 
     private Sprite NextFace() => (_isFinishing ? _faces : _rushing)[_face++ % _faces.Length];

@@ -3,8 +3,11 @@ namespace Components.FindOpponent;
 /// <summary>A player's cup with two dice in it.</summary>
 public sealed class CupPreviewView : Component
 {
+    private const double RattleTime = 0.6;
+
     private SpriteLoader _loader = null!;
     private Image _front = null!;
+    private Tween? _rattle;
 
     public string? AssetName
     {
@@ -16,6 +19,12 @@ public sealed class CupPreviewView : Component
             if (value != null)
                 _loader.AssetName = value;
         }
+    }
+
+    public void Rattle()
+    {
+        _rattle?.Stop(StopAt.End);
+        _rattle = Node.Shake(RattleTime, new Vector2(10, 4), degrees: 9, swings: 8);
     }
 
     protected override void Joined()

@@ -25,7 +25,7 @@ public sealed class MenuSettingsView
     public bool BackButtonRaycastActive { set => BackButton.Node.Hit = value; }
 
     public void SetVersion(string version) => VersionText.Term(Captions.Settings.Version, version);
-    public void SetPlayerIDText(int playerId) => PlayerIdText.Plain = $"Player ID: {playerId}";
+    public void SetPlayerIDText(int playerId) => PlayerIdText.Term(Captions.Settings.PlayerId, playerId);
 
     public void SetAccountState(AuthType account)
     {

@@ -16,6 +16,9 @@ public static partial class Captions
         public const string Privacy = "ui/settings/privacy";
         public const string DeleteAccount = "ui/settings/delete_account";
 
+        /// <summary>The id.</summary>
+        public const string PlayerId = "settings/player_id";
+
         /// <summary>The version.</summary>
         public const string Version = "settings/version";
     }

@@ -17,6 +17,10 @@ public sealed class StoreCatalogue(IResponseCache responses)
                 : null;
     }
 
+    /// <summary>What a product of an event adds to its worth, in percent.</summary>
+    public int ExtraOf(string productId) =>
+        responses.Last<StoreNews>()?.Store.EventProducts.FirstOrDefault(product => product.ProductId == productId)?.Extra ?? 0;
+
     /// <summary>The key of its name and the address of its picture.</summary>
     public (string Name, string Picture) Describe(string productId)
     {

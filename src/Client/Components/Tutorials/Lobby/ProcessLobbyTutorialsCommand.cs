@@ -56,31 +56,35 @@ public sealed class ProcessLobbyTutorialsCommand(
 
     private async Task ShowChest(CancellationToken token)
     {
-        if (FirstChest.State.Value != ChestSlotState.ReadyToOpen && !await Unlock(token))
-            return;
-        await Run(TutorialKeys.ChestLobbyOpenFinal, disableAfter: true, token);
+        try
+        {
+            if (FirstChest.State.Value == ChestSlotState.ReadyToOpen || await Unlock(token))
+                await Run(TutorialKeys.ChestLobbyOpenFinal, disableAfter: true, token);
+        }
+        finally
+        {
+            // Whatever came between the two, nothing of them stays.
+            if (shared.TutorialSceneActive)
+                await closeOverlay.Get().Execute(CancellationToken.None);
+        }
     }
 
     /// <returns>Whether the chest can be opened now.</returns>
     private async Task<bool> Unlock(CancellationToken token)
     {
-        var isReady = false;
+        // A clock that runs needs no tap, and one that runs for long isn't waited for.
+        if (FirstChest.State.Value == ChestSlotState.TapToUnlock
+                ? !await Run(TutorialKeys.ChestLobbyOpen, disableAfter: false, token)
+                : FirstChest.TimeToUnlock > PatienceForChest)
+            return false;
+        applicationState.LobbyInputBlocked = true;
         try
         {
-            // A clock that runs needs no tap, and one that runs for long isn't waited for.
-            if (FirstChest.State.Value == ChestSlotState.TapToUnlock
-                    ? !await Run(TutorialKeys.ChestLobbyOpen, disableAfter: false, token)
-                    : FirstChest.TimeToUnlock > PatienceForChest)
-                return false;
-            applicationState.LobbyInputBlocked = true;
-            isReady = await clock.Comes(() => FirstChest.State.Value == ChestSlotState.ReadyToOpen, PatienceForChest, token);
-            return isReady;
+            return await clock.Comes(() => FirstChest.State.Value == ChestSlotState.ReadyToOpen, PatienceForChest, token);
         }
         finally
         {
             applicationState.LobbyInputBlocked = false;
-            if (!isReady && shared.TutorialSceneActive)
-                await closeOverlay.Get().Execute(CancellationToken.None);
         }
     }
 

@@ -1,0 +1,12 @@
+using Components.Events.Elevator;
+
+namespace Components.Events;
+
+public sealed partial class EventsSharedInstaller
+{
+    partial void InstallElevator(Bindings bind)
+    {
+        bind.Single<EventElevatorRewardsAdsModel>();
+        bind.EventScreen<IEventElevatorRewardsSequenceChain>(EventTypeId.TheGrandHotel, SceneNames.Event_Elevator, EventRamps.Lift);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Kit;
+
+public static partial class Captions
+{
+    public static class EndlessRewards
+    {
+        public const string Name = "endless_rewards/skin1_name";
+        public const string Free = "endless_rewards/free";
+        public const string ForAdverts = "endless_rewards/forAds";
+    }
+}

@@ -1,0 +1,116 @@
+using Protocol.Lobby;
+
+namespace Components.Events.HorseRace;
+
+public enum HorseRaceAction { Info = 0, Play = 1, ClaimRewards = 2, Back = 3, ConfirmEventEnded = 4 }
+
+public sealed class HorseRaceActionSource : ScopedCompletionSource<HorseRaceAction>;
+
+/// <summary>A visit to the race: the horses run from where the player saw them last, and then he plays, claims or leaves.</summary>
+public sealed class HorseRaceMainSequenceChain(
+    HorseRaceEventView view,
+    HorseRaceEndedPopupView ended,
+    HorseRaceModel model,
+    HorseRaceCache cache,
+    ServerTalk server,
+    EventInfo<IEventHorseRaceHowItWorksSequence> info,
+    ISoundPlayer sounds,
+    Signals signals) : EventScreenSequence<HorseRaceAction>, IEventHorseRaceSequence
+{
+    private const double InfoPatience = 5;
+    private const double AnswerPatience = 4;
+
+    protected override async Task<bool> Prepare(CancellationToken token)
+    {
+        var race = Event.UniqueId.Value;
+        cache.Retrieve(race);
+        if (await server.Ask<AskForHorseRace, HorseRaceState>(new AskForHorseRace(), token, InfoPatience) is not { Racers.Count: HorseRaceModel.Racers } state)
+            return false;
+        // Each racer keeps his horse; at first they have all five among them.
+        model.Set(state, lane => lane == 0 ? cache.OwnHorse : Seen(lane)?.HorseId ?? (cache.OwnHorse + lane) % HorseRaceModel.Racers);
+        foreach (var racer in model.PlayerInfos)
+            view.SetupPlayer(Seen(racer.PlayerIndex) is { } seen
+                ? racer with { Place = seen.Place, Progress = seen.Progress }
+                : racer with { Progress = racer.Progress with { Current = 0 } }, racer.Place);
+        foreach (var (place, prize) in view.Prizes.Index())
+            prize.SetReward(place < model.RewardsInfo.Count ? model.RewardsInfo[place].Rewards : [], taken: place < model.Finished && place != OwnPlace);
+        view.SetPlayersProgress(model.Player.Progress);
+        view.SetButtonsState(model.CanClaim ? BottomButtonState.Claim : Event.TimeRemaining < 1 ? BottomButtonState.Inactive : BottomButtonState.Play);
+        cache.Update(race, model.PlayerInfos);
+        return true;
+    }
+
+    protected override async Task Opened(CancellationToken token)
+    {
+        await info.ShowOnce(token);
+        var race = view.Race(model.PlayerInfos, token);
+        if (model.Finished < view.FinishingLine.Places || model.Player.Progress.IsComplete)
+        {
+            race.Detach();
+            return;
+        }
+        await race;
+        await ended.ShowPopup().Done(token);
+    }
+
+    protected override async Task<EventStep> Handle(HorseRaceAction action, CancellationToken token)
+    {
+        switch (action)
+        {
+            case HorseRaceAction.Info:
+                await info.Show(token);
+                return EventStep.Stay;
+            case HorseRaceAction.Play:
+                return EventStep.Play;
+            case HorseRaceAction.ClaimRewards:
+                await Claim(token);
+                return EventStep.Stay;
+            case HorseRaceAction.ConfirmEventEnded:
+                await server.Ask<HorseRaceEndSeen, HorseRaceEndNoted>(new HorseRaceEndSeen(), token, AnswerPatience);
+                return EventStep.Leave;
+            default:
+                return EventStep.Leave;
+        }
+    }
+
+    private int OwnPlace => model.CanClaim ? model.Player.Place : -1;
+
+    private PlayerCache? Seen(int lane) => cache.PlayersCache?.Where(one => one.PlayerIndex == lane).Select(one => (PlayerCache?)one).FirstOrDefault();
+
+    private async Task Claim(CancellationToken token)
+    {
+        if (!model.CanClaim)
+            return;
+        view.ClaimButton.Busy = true;
+        HorseRaceRewardClaimed? answer;
+        try
+        {
+            answer = await server.Ask<ClaimHorseRaceReward, HorseRaceRewardClaimed>(new ClaimHorseRaceReward(), token, AnswerPatience);
+        }
+        finally
+        {
+            view.ClaimButton.Busy = false;
+        }
+        if (answer is not { IsGranted: true })
+        {
+            signals.Fire(SystemMessageConfigurationSignal.Warning);
+            return;
+        }
+        model.RewardHasCollected = true;
+        await view.ShowClaimed(model.Player.Place, sounds, token);
+    }
+}
+
+public sealed class EventHorseRacePresenter(HorseRaceEventView view, HorseRaceEndedPopupView ended, ActiveEvents events, HorseRaceActionSource actions) : DisposablePresenter, IInitialize
+{
+    public void Initialize()
+    {
+        view.Head.Back.Clicked += () => actions.TrySetResult(HorseRaceAction.Back);
+        view.Head.Info.Clicked += () => actions.TrySetResult(HorseRaceAction.Info);
+        view.PlayButton.Clicked += () => actions.TrySetResult(HorseRaceAction.Play);
+        view.ClaimButton.Clicked += () => actions.TrySetResult(HorseRaceAction.ClaimRewards);
+        ended.ConfirmButton.Clicked += () => actions.TrySetResult(HorseRaceAction.ConfirmEventEnded);
+        if (events.Find(EventTypeId.DiceDerby) is { } race)
+            disposables.Add(race.TimeRemainingReactive.Subscribe(seconds => view.Head.Timer.Value = TimeSpan.FromSeconds(seconds)));
+    }
+}

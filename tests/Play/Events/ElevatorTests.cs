@@ -1,0 +1,127 @@
+using Components.AdsManagement;
+using Server.Accounts;
+
+namespace Play.Events;
+
+/// <summary>The lift from the ground floor to its roof, by adverts and by a purchase.</summary>
+public sealed class ElevatorTests : IDisposable
+{
+    private const string Lift = SceneNames.Event_Elevator;
+    private const string Offer = SceneNames.Event_Elevator_Purchase_Popup;
+    private const string Gift = SceneNames.Popup_ShopRewards;
+
+    private readonly World _world = new() { Adverts = AdvertOutcome.Shown };
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Each_advert_lifts_the_player_by_a_floor_and_its_prize_is_his()
+    {
+        var player = Comes(level: 0);
+        player.Taps($"{SceneNames.Event_Elevator_Info}/GotIt");
+        player.Passes(3);
+        Rides(player);
+        player.Waits(Gift, atMost: 25);
+        player.Sees("300");
+        player.Taps($"{Gift}/Ok");
+        player.Leaves(Gift);
+        player.AssertBalances();
+
+        // Until the lift is free again there is nothing to press, whoever comes back sooner or later.
+        Assert.False(player.CanTap($"{Lift}/Ride"));
+        player.Presses(Key.Escape);
+        player.Leaves(Lift);
+        player.Dispose();
+        _world.RestartsServer();
+        _world.Passes(1200);
+        player = _world.ComesBack("one");
+        player.Passes(6);
+        Enters(player);
+        Assert.Equal(1, Progress(player).Level);
+        Rides(player);
+        player.Waits(Gift, atMost: 25);
+        player.Taps($"{Gift}/Ok");
+        player.Leaves(Gift);
+
+        // The third floor holds a chest, which opens when the lift has arrived and leads back to it.
+        player.Passes(1200);
+        Rides(player);
+        player.Waits(SceneNames.ChestOpening, atMost: 25);
+        Assert.Equal(3, Progress(player).Level);
+        player.AssertBalances();
+    }
+
+    [Fact]
+    public void Whoever_buys_all_floors_gets_those_above_the_lift_twice()
+    {
+        var player = Comes(level: 9);
+        // At the top the offer comes first.
+        player.Taps($"{Offer}/Close");
+        player.Leaves(Offer);
+        player.Passes(3);
+        Assert.False(player.CanTap($"{Lift}/Ride"));
+        player.Presses(Key.Escape);
+        player.Leaves(Lift);
+
+        Stands(player, level: 4);
+        var before = _world.Server.Accounts.Get(Id(player));
+        Enters(player);
+        player.Taps($"{Lift}/Offer");
+        player.Taps($"{Offer}/Buy");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Waits(Gift, atMost: 15);
+        player.Taps($"{Gift}/Ok");
+        player.Leaves(Lift);
+        var now = _world.Server.Accounts.Get(Id(player));
+        Assert.Equal(5 + (2 * 10), now.Gold - before.Gold);
+        // The chest from the top held more.
+        Assert.InRange(now.Chips - before.Chips, 300 + 600 + (2 * 1500), 10_000);
+    }
+
+    private static void Rides(TestPlayer player)
+    {
+        player.Taps($"{Lift}/Ride");
+        player.Waits(SceneNames.AdvertSheet);
+        player.Passes(6);
+        player.Taps($"{SceneNames.AdvertSheet}/Close");
+    }
+
+    private TestPlayer Comes(int level)
+    {
+        var player = _world.Player("one");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(2);
+        _world.Server.Accounts.Change(Id(player), account => account with { Level = 3, RewardedLevel = 3 });
+        player.Passes(8);
+        Enters(player, isSeen: false);
+        if (level > 0)
+        {
+            player.Taps($"{SceneNames.Event_Elevator_Info}/GotIt");
+            player.Passes(3);
+            player.Presses(Key.Escape);
+            player.Leaves(Lift);
+            Stands(player, level);
+            Enters(player, isSeen: false);
+        }
+        return player;
+    }
+
+    private static void Enters(TestPlayer player, bool isSeen = true)
+    {
+        if (!player.CanTap($"{SceneNames.EventsHub}/TheGrandHotel/Enter"))
+            player.Taps("Lobby_Bars/Tabs/EventsHub");
+        player.Taps($"{SceneNames.EventsHub}/TheGrandHotel/Enter");
+        player.Waits(Lift);
+        if (isSeen)
+            player.Passes(3);
+    }
+
+    private void Stands(TestPlayer player, int level) => _world.Server.Accounts.Change(Id(player), account => account with
+    {
+        Events = account.Events with { Elevator = account.Events.Elevator with { Level = level } },
+    });
+
+    private static int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
+
+    private ElevatorProgress Progress(TestPlayer player) => _world.Server.Accounts.Get(Id(player)).Events.Elevator;
+}

@@ -1,0 +1,121 @@
+using Components.Events;
+using Server.Accounts;
+
+namespace Play.Events;
+
+/// <summary>The race of five horses: steps for duels that are won, prizes for the first three, and the next race.</summary>
+public sealed class HorseRaceTests : IDisposable
+{
+    private const string Race = SceneNames.Event_HorseRace;
+    private const string Gift = SceneNames.Popup_ShopRewards;
+    private const string Result = SceneNames.GameOver_DuelGame;
+
+    private readonly World _world = new(options: options => options with { EventLength = TimeSpan.FromHours(2), ComputerJoinsAfter = null });
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void A_won_duel_is_a_step_and_the_first_three_win_a_prize()
+    {
+        var winner = Comes([2, 4, 0, 0, 0], 1);
+        winner.ChoosesDuel();
+        var loser = _world.SitsDown("two", isAlone: false);
+        winner.BeginsDuel();
+        loser.BeginsDuel();
+        loser.Taps("Game/Leave");
+        loser.Taps("Game_Leave_Popup/Leave");
+        winner.Waits(Result, atMost: 90);
+        winner.Sees("3/4");
+        Assert.Equal(0, ProgressOf(loser).Steps?[0] ?? 0);
+        winner.Taps($"{Result}/Continue");
+        winner.Waits(SceneNames.Lobby_Main);
+        winner.Passes(2);
+
+        // The next one takes him over the finish line, and he goes away before he has looked.
+        Stands(winner, [4, 4, 2, 1, 0], 1, 0);
+        winner.Dispose();
+        _world.RestartsServer();
+        winner = _world.ComesBack("one");
+        winner.Passes(6);
+        var before = _world.Server.Accounts.Get(Id(winner));
+        Enters(winner);
+        winner.Sees("Finished #2");
+        winner.Taps($"{Race}/Claim");
+        winner.Sees("next race");
+        Assert.False(winner.CanTap($"{Race}/Claim"));
+        var now = _world.Server.Accounts.Get(Id(winner));
+        Assert.Equal((600, 1), (now.Chips - before.Chips, now.PowerDice - before.PowerDice));
+        winner.Presses(Key.Escape);
+        winner.Leaves(Race);
+        winner.AssertBalances();
+
+        // All horses stand at the start again.
+        Enters(winner, isSeen: true);
+        winner.Sees("0/4");
+        winner.Taps($"{Race}/Play");
+        winner.Waits(SceneNames.SelectGameScene);
+    }
+
+    [Fact]
+    public void Who_was_too_slow_begins_anew()
+    {
+        var player = Comes([3, 4, 4, 4, 0], 3, 1, 2);
+        Enters(player);
+        player.Sees("The race is over!");
+        player.Taps($"{Race}/Confirm");
+        player.Leaves(Race);
+        player.Passes(1);
+        Enters(player, isSeen: true);
+        player.Sees("0/4");
+    }
+
+    [Fact]
+    public void A_prize_that_nobody_takes_is_credited_after_the_event()
+    {
+        var player = Comes([4, 0, 0, 0, 0], 0);
+        player.Passes(player.Get<ActiveEvents>().Find(Protocol.EventTypeId.DiceDerby)!.TimeRemaining + 10);
+        // Now it is his last chance to take it himself.
+        player.Taps("Lobby_Bars/Tabs/EventsHub");
+        player.Finds($"{SceneNames.EventsHub}/DiceDerby/Reward");
+        player.Passes(1800);
+        player.Waits(Gift, atMost: 60);
+        player.Sees("1000");
+        player.Taps($"{Gift}/Ok");
+        player.Leaves(Gift);
+        player.Passes(3);
+        player.AssertBalances();
+        Assert.Null(ProgressOf(player).Arrived);
+    }
+
+    private TestPlayer Comes(int[] steps, params int[] arrived)
+    {
+        var player = _world.Player("one");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(6);
+        Stands(player, steps, arrived);
+        return player;
+    }
+
+    private void Stands(TestPlayer player, int[] steps, params int[] arrived)
+    {
+        var race = player.Get<ActiveEvents>().Find(Protocol.EventTypeId.DiceDerby)!.UniqueId.Value;
+        _world.Changes(player, account => account with { Events = account.Events with { HorseRace = new HorseRaceProgress(race, race, steps, arrived) } });
+    }
+
+    private static void Enters(TestPlayer player, bool isSeen = false)
+    {
+        var hub = $"{SceneNames.EventsHub}/DiceDerby";
+        if (!player.IsSeen($"{hub}/Enter") && !player.IsSeen($"{hub}/Reward"))
+            player.Taps("Lobby_Bars/Tabs/EventsHub");
+        player.Passes(1);
+        player.Taps(player.CanTap($"{hub}/Reward") ? $"{hub}/Reward" : $"{hub}/Enter");
+        player.Waits(Race);
+        if (!isSeen)
+            player.Taps($"{SceneNames.Event_HorseRace_Info}/GotIt");
+        player.Passes(4);
+    }
+
+    private static int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
+
+    private HorseRaceProgress ProgressOf(TestPlayer player) => _world.Server.Accounts.Get(Id(player)).Events.HorseRace;
+}
