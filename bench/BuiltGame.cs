@@ -25,7 +25,7 @@ internal sealed class BuiltGame : IDisposable
 
     public BuiltGame()
     {
-        _screen = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x1100x24", "-nolisten", "tcp"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        _screen = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x1100x24", "-nolisten", "tcp", "-noreset"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         _screen.BeginErrorReadLine();
         _display = $":{_screen.StandardOutput.ReadLine()}";
     }

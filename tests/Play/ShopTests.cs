@@ -191,6 +191,21 @@ public sealed class ShopTests : IDisposable
         player.Waits(SceneNames.Lobby_Main);
     }
 
+    [Fact]
+    public void Escape_closes_the_purchase_and_not_the_shop_behind_it()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Bars/Gold/Plus");
+        player.Waits(Shop);
+        player.Taps($"{Shop}/net.morvanta.dobrix.gold550/Buy");
+        player.Waits(SceneNames.PurchaseSheet);
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.PurchaseSheet);
+        player.Passes(2);
+        player.Taps($"{Shop}/net.morvanta.dobrix.gold550/Buy");
+        player.Waits(SceneNames.PurchaseSheet);
+    }
+
     private static void Takes(TestPlayer player, string amount)
     {
         player.Waits(Popup);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Components.Common;
 using GameLogic;
 using Protocol.Realtime;
 
@@ -24,6 +25,9 @@ internal sealed class WildParty : IDisposable
         "Game_Leave_Popup/Leave", "Advert_Popup/Popup/Close", "SignIn_Popup/Cancel", "Purchase_Popup/Cancel", "BP_SeasonRewardClaim_Popup/Claim",
         "System_Message/Orange", "System_Message/Close", "System_Message/Green", "Menu_Logo/Guest",
     ];
+
+    /// <summary>What was given or paid for while the server was away shows itself as soon as it can.</summary>
+    private static readonly string[] _gifts = [SceneNames.Popup_ShopRewards, SceneNames.Popup_LevelUp, SceneNames.ChestOpening];
 
     private static readonly string[] _lobby = [SceneNames.Lobby_Background, SceneNames.Lobby_Bars, SceneNames.Lobby_Main];
 
@@ -80,6 +84,12 @@ internal sealed class WildParty : IDisposable
                 GoesHome(player);
             _world.Passes(8);
         }
+        foreach (var player in _players)
+            while (_gifts.Any(player.Get<SceneTransitionController>().IsActive))
+            {
+                GoesHome(player);
+                _world.Passes(8);
+            }
         foreach (var player in _players)
             CheckLobby(player);
     }
@@ -299,6 +309,8 @@ internal sealed class WildParty : IDisposable
         var canvases = player.Game.Stage.Canvases.Where(c => c is { IsOn: true, Shown: true }).Select(c => c.Node.Path.Split('/')[0]).Distinct().Except(_lobby).ToArray();
         if (canvases.Length > 0)
             throw new PlayException($"There are remains of {string.Join(", ", canvases)}: {Situation(player)}");
+        if (player.Game.Run(() => BlurredBackground.Count.Value) is not 0 and var count)
+            throw new PlayException($"{count} backgrounds of popups are left, and the balances stand still: {Situation(player)}");
         if (player.Get<RealtimeClient>().InRoom)
             throw new PlayException($"He is still in a room: {Situation(player)}");
         var known = player.Get<IPlayerGlobalData>();

@@ -16,6 +16,7 @@ public sealed class BPRewardItemView(BattlePassReward reward) : Component
     private Node _padlock = null!;
     private Node? _ribbon;
     private Node _amount = null!;
+    private Node _picture = null!;
     private LobbyItemAnimation _swing = null!;
     private bool _isClaimed;
 
@@ -28,6 +29,10 @@ public sealed class BPRewardItemView(BattlePassReward reward) : Component
     {
         (_claim.Active, _light.Active, _amount.Active) = (canClaim, canClaim, !canClaim);
         _swing.AnimationActive = canClaim;
+        // The button takes the place of the amount, which then stands beside the picture.
+        var isAside = canClaim && reward.Value > 1;
+        _picture.Anchored = _picture.Anchored with { X = isAside ? -Node.Size.X * 0.25f : 0 };
+        _picture.SizeDelta = new Vector2(isAside ? 86 : 104);
         _padlock.Active = needsPass && !reward.IsClaimed;
         _collected.Active = _check.Active = reward.IsClaimed;
         _ribbon?.Active = !reward.IsClaimed;
@@ -50,9 +55,9 @@ public sealed class BPRewardItemView(BattlePassReward reward) : Component
         Node.Add(new PlaySoundComponent(Sounds.ButtonClick));
         face.Panel(reward.IsGolden ? SeasonPlates.GoldenReward : SeasonPlates.FreeReward);
 
-        var picture = face.Child("Picture").Fasten(Anchors.Top, 0, -68, 104, 104);
-        picture.Add<SeasonPicture>().Show(reward);
-        _swing = picture.Add(new LobbyItemAnimation(2.6 + reward.Id % 7 * 0.3));
+        _picture = face.Child("Picture").Fasten(Anchors.Top, 0, -62, 104, 104);
+        _picture.Add<SeasonPicture>().Show(reward);
+        _swing = _picture.Add(new LobbyItemAnimation(2.6 + reward.Id % 7 * 0.3));
         _amount = face.Child("Amount").Fasten(Anchors.Bottom, 0, 28, width - 16, 46);
         if (reward.RewardType == RewardType.QuickPhrase)
             _amount.Term(reward.Name!, Letters.Caption.Sized(26));
@@ -64,11 +69,7 @@ public sealed class BPRewardItemView(BattlePassReward reward) : Component
         _claim.Panel(Plates.Button(Ramp.Green, 7, 20));
         _claim.Add(new Shine { Pause = 4 }).Play();
         if (reward.Value > 1)
-        {
-            var count = _claim.Child("Count").Fasten(Anchors.TopRight, -52, 25, 100, 44).Label("", Letters.Number.Sized(32) with { Colour = Colour.White, Outline = Ink.Line });
-            count.Number(reward.Value);
-            count.Align = Align.Right;
-        }
+            _claim.Child("Count").Fasten(Anchors.Top, width * 0.2f, 49, width * 0.48f, 60).Label("", Letters.Number.Sized(42)).Number(reward.Value);
         _claim.Child("Caption").Fill(10, 0, 10, 4).Term(Captions.Collect, Ramp.Green.Text(29));
 
         _collected = face.Child("Collected").Fill();

@@ -10,6 +10,7 @@ public sealed class PrizeCardFace
     private readonly SpriteLoader _preview;
     private readonly Node _origin;
     private readonly SpriteLoader _originPreview;
+    private readonly Node _parts;
 
     public PrizeCardFace(Node node)
     {
@@ -27,6 +28,9 @@ public sealed class PrizeCardFace
         _originPreview.DefaultAssetName = ItemStage.AnyItem;
         _origin.Active = false;
         BottomText = node.Child("Amount").Place(14, 280, Width - 28, 60).Label("", Ramp.Gold.Text(46));
+        _parts = node.Child("Parts").Place(70, 280, 58, 58);
+        _parts.Picture(Art.Chests.Parts);
+        _parts.Active = false;
     }
 
     public Label TopText { get; }
@@ -40,6 +44,17 @@ public sealed class PrizeCardFace
         {
             _origin.Active = value != null;
             _originPreview.AssetName = value;
+        }
+    }
+
+    /// <summary>So many parts of what is shown: nobody shall think that he has got the whole.</summary>
+    public bool CountsParts
+    {
+        set
+        {
+            _parts.Active = value;
+            BottomText.Node.Place(value ? 132 : 14, 280, value ? Width - 170 : Width - 28, 60);
+            BottomText.Align = value ? Align.Left : Align.Middle;
         }
     }
 

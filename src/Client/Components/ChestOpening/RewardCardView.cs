@@ -26,6 +26,7 @@ public sealed class RewardCardView : Component
         IsPaidOut = state != PrizeCardState.None;
         _face.Origin = IsPaidOut ? (prize as CollectionPrizeCardModel)!.Parts.Preview : null;
         AnimationOnDuplicate.Node.Active = IsPaidOut;
+        _face.CountsParts = prize is CollectionPrizeCardModel && !IsPaidOut;
         if (prize is not CollectionPrizeCardModel { Parts: var parts })
         {
             ShowCurrency(prize.PrizeCardType, prize.Amount);

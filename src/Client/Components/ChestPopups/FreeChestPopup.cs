@@ -4,15 +4,16 @@ namespace Components.ChestPopups;
 
 /// <summary>The gift while it isn't ready: what it will hold, and what members of the VIP club find in it besides.</summary>
 [Scene(SceneNames.Popup_FreeChest)]
-public sealed class FreeChestPopupScene() : PopupScene(ChestPopupBase.Width, ChestPopupFree.High)
+public sealed class FreeChestPopupScene() : PopupScene(ChestPopupBase.Width, ChestPopupFree.Highest)
 {
     protected override Installer Build(Node popup, Canvas canvas) => new FreeChestPopupInstaller(new ChestPopupFree(popup, canvas));
 }
 
 public sealed class ChestPopupFree : ChestPopupBase
 {
-    public const float Low = 910;
-    public const float High = 1156;
+    public const float Highest = 1156;
+
+    private const float TimerHeight = 88;
 
     private readonly Dictionary<RewardType, ChestPopupRewardInfoBox> _boxes = [];
     private readonly Node _guaranteedPartsContent;
@@ -20,6 +21,9 @@ public sealed class ChestPopupFree : ChestPopupBase
     private readonly Label _powerDiceAdditional;
     private readonly Node _timerBox;
     private readonly Label _timerText;
+    private bool _isMember;
+    private bool _isReady;
+    private bool _canSkip;
 
     public ChestPopupFree(Node popup, Canvas canvas) : base(popup, canvas)
     {
@@ -45,9 +49,10 @@ public sealed class ChestPopupFree : ChestPopupBase
     {
         set
         {
+            _isMember = value;
             _guaranteedPartsContent.Active = !value;
             _boxes[RewardType.Gold].Node.Active = _boxes[RewardType.PowerDice].Node.Active = value;
-            Height = value ? Low : High;
+            Arrange();
         }
     }
 
@@ -67,12 +72,21 @@ public sealed class ChestPopupFree : ChestPopupBase
         _powerDiceAdditional.Number("x{0}", amount);
     }
 
-    /// <summary>At the foot stands what the player may do: open it, have it sooner, or wait.</summary>
+    /// <summary>At the foot stands how long it takes, and what the player may do: open it, or have it sooner.</summary>
     public void SetWay(bool isReady, bool canSkip)
     {
+        (_isReady, _canSkip) = (isReady, canSkip);
         OpenButton.Node.Active = isReady;
         SpeedUpButton.Node.Active = !isReady && canSkip;
-        _timerBox.Active = !isReady && !canSkip;
+        _timerBox.Active = !isReady;
+        Arrange();
+    }
+
+    private void Arrange()
+    {
+        var hasBoth = !_isReady && _canSkip;
+        _timerBox.Anchored = _timerBox.Anchored with { Y = hasBoth ? 102 + TimerHeight + 6 : 94 };
+        Height = Highest - (_isMember ? 236 : 0) + (hasBoth ? TimerHeight : 0);
     }
 
     private Label Extra(string name, float x, string picture)

@@ -5,6 +5,9 @@ namespace Kit
         public static class Collection
         {
             public const string Complete = "ui/collection/complete";
+            public const string FromChests = "ui/collection/from_chests";
+            public const string FromClub = "ui/collection/from_club";
+            public const string FromSeasons = "ui/collection/from_seasons";
             public const string Cups = "ui/collection/cups";
             public const string Dice = "ui/collection/dice";
             public const string Drag = "ui/collection/drag";

@@ -31,7 +31,7 @@ public sealed class CollectionPreviewScene : Scene
         var tile = panel.Child("Picture").Place(40, 44, 220, 236);
         tile.Panel(Plates.Tile);
         panel.Child("Parts").Place(296, 56, 400, 50).Term(Captions.Collection.Parts, Letters.Word).Align = Align.Left;
-        var complete = panel.Child("Complete").Place(296, 192, 400, 90).Term(Captions.Collection.Complete, Letters.Heading.Sized(38).In(Ink.WonOnCream));
+        var complete = panel.Child("Complete").Place(296, 192, 400, 90).Label("", Letters.Heading.Sized(38), Fit.Wrap);
         complete.Align = Align.Left;
         var reward = panel.Child("Reward").Place(724, 54, 200, 216);
         reward.Panel(Plates.Sunken);
@@ -49,7 +49,7 @@ public sealed class CollectionPreviewScene : Scene
             Stage = stage,
             SmallPreview = tile.Child("Preview").Fill(22).SmallLoadedPicture(),
             Progress = panel.Child("Progress").Place(296, 114, 400, 60).Add(new Bar(Ramp.Purple)),
-            Complete = complete,
+            Way = complete,
             RewardContainer = reward,
             RewardIcon = reward.Child("Icon").Place(54, 58, 92, 92).Picture(Art.Icons.Chips),
             RewardText = reward.Child("Amount").Place(12, 152, 176, 54).Label("", Letters.Number),
@@ -79,7 +79,9 @@ public sealed class PreviewView
     public required ItemStage Stage { get; init; }
     public required SpriteLoader SmallPreview { get; init; }
     public required Bar Progress { get; init; }
-    public required Label Complete { get; init; }
+
+    /// <summary>That all parts are there, or where they are to be had.</summary>
+    public required Label Way { get; init; }
     public required Node RewardContainer { get; init; }
     public required Image RewardIcon { get; init; }
     public required Label RewardText { get; init; }
@@ -93,7 +95,7 @@ public sealed class PreviewView
         SetRarityInfo(item.Rarity);
         TextTopBanner.Term(item.Name);
         (SmallPreview.DefaultAssetName, SmallPreview.AssetName) = (ItemStage.AnyItem, item.Preview);
-        SetCurrentProgress(item.CurrentProgress, item.TotalProgress);
+        SetCurrentProgress(item.CurrentProgress, item.TotalProgress, item.Rarity);
         SetRewardTextInfo(item.RewardAmount, item.RewardType);
         Stage.Show(item.ModelPreview, item.Preview);
     }
@@ -124,11 +126,18 @@ public sealed class PreviewView
         TextTopLeft.Term($"{rarity.ToLowerInvariant()} item");
     }
 
-    private void SetCurrentProgress(int owned, int total)
+    private void SetCurrentProgress(int owned, int total, string rarity)
     {
         Progress.Progress = total > 0 ? (float)owned / total : 1;
         Progress.Label.Text = $"{owned:00}/{total:00}";
-        Complete.Node.Active = owned >= total;
+        var isComplete = owned >= total;
+        Way.Style = isComplete ? Letters.Heading.Sized(38).In(Ink.WonOnCream) : Letters.Body.Sized(32).In(Ink.CocoaSoft);
+        Way.Term(isComplete ? Captions.Collection.Complete : rarity.ToLowerInvariant() switch
+        {
+            "unique" => Captions.Collection.FromSeasons,
+            "vip" => Captions.Collection.FromClub,
+            _ => Captions.Collection.FromChests,
+        });
     }
 
     private void SetRewardTextInfo(int amount, RewardType type)

@@ -81,6 +81,7 @@ public sealed class ShopRewardsPopupView(Node purchasedItemsParent, Node collect
             _ => item.Preview,
         };
         face.Show(RampOf(item.RewardType), item.Name, picture, item.Amount.ToString());
+        face.CountsParts = item.RewardType == RewardType.CollectionItem;
         if (item.RewardType == RewardType.QuickPhrase)
             face.BottomText.Term(item.Preview);
         if (item.RewardType == RewardType.Emoji)

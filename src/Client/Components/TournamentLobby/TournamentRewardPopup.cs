@@ -147,15 +147,16 @@ public enum TournamentRewardAction { Close, Claim }
 
 public sealed class TournamentRewardActionSource : ScopedCompletionSource<TournamentRewardAction>;
 
-/// <summary>What isn't claimed waits, and is told of when the player next enters the lobby.</summary>
+/// <summary>What isn't claimed waits, and is told of when the player next enters the lobby. Where nothing was won, once is enough.</summary>
 public sealed class TournamentRewardPopupSequence(TournamentRewardPopupModel model, ServerTalk server, ISocialManager social) : PopupSequence<TournamentRewardAction>
 {
     protected override Task<bool> Handle(TournamentRewardAction answer, CancellationToken token)
     {
-        if (answer == TournamentRewardAction.Claim)
+        var hasWon = model.Result.Prizes.Count > 0;
+        if (answer == TournamentRewardAction.Claim || !hasWon)
         {
             server.Tell(new ClaimMail(MailType.Tournament));
-            if (model is { CanShare: true, ShareWithFriends.Value: true })
+            if (hasWon && model is { CanShare: true, ShareWithFriends.Value: true })
                 social.ShareWithFriends(ScriptLocalization.share_tournament_reward_fb, ScriptLocalization.share_content_message);
         }
         return Task.FromResult(false);
@@ -178,8 +179,10 @@ public sealed class TournamentRewardPopupPresenter(
         view.Rewards.Show(result.Prizes);
         (view.RewardTile.Active, view.RewardsCaption.Node.Active, view.NoRewardText.Node.Active) = (hasWon, hasWon, !hasWon);
 
-        view.ShareButton.Node.Active = model.CanShare;
-        if (model.CanShare)
+        if (!hasWon)
+            view.ClaimButton.Label.Term(Captions.Message.Understood);
+        var canShare = view.ShareButton.Node.Active = hasWon && model.CanShare;
+        if (canShare)
             view.ClaimButton.Node.Place(40, 500, 660, 150);
         disposables.Add(model.ShareWithFriends.Subscribe(share => view.ShareCheckBox.Node.Active = share));
         view.ShareButton.Clicked += () =>

@@ -42,7 +42,9 @@ public sealed class SceneTransitionController
     public bool IsInSight(string sceneName) => IsActive(sceneName) || _wantedSceneNames.Contains(sceneName);
 
     /// <summary>Nothing that was asked for later lies above it.</summary>
-    public bool IsTopmost(string sceneName) => _wantedSceneNames.Count > 0 && _wantedSceneNames[^1] == sceneName;
+    public bool IsTopmost(string sceneName) => Topmost == sceneName;
+
+    public string? Topmost => _wantedSceneNames.LastOrDefault();
 
     /// <summary>Whether the game has such a scene. What leads to one that isn't there isn't shown.</summary>
     public bool Exists(string sceneName) => _scenes.Known.Contains(sceneName);

@@ -1,7 +1,7 @@
 namespace Components.Events.PiggyBank;
 
 [Scene(SceneNames.Event_Popup_PiggyBank)]
-public sealed class PiggyBankPopupScene() : PopupScene(936, 1146, up: -33)
+public sealed class PiggyBankPopupScene() : PopupScene(936, PiggyBankPopupView.Height, up: -33)
 {
     protected override Installer Build(Node popup, Canvas canvas)
     {
@@ -29,9 +29,9 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, 1146, up: -33)
         counter.Panel(PiggyBankPlates.Counter);
         counter.Child("Die").Centre(70, 70, 0, 20).Picture(Art.Icons.PowerDie);
         var purchased = popup.Child("Purchased").Place(60, 640, 816, 420);
-        purchased.Child("Bought").Place(0, 60, 816, 90).Term(Captions.PiggyBank.Bought, Letters.Heading.Sized(58));
-        purchased.Child("Next").Place(60, 170, 696, 130).Term(Captions.PiggyBank.Next, Letters.Body.Sized(42).In(Ink.CocoaSoft), Fit.Wrap);
-        var pill = popup.Child("TimeLeft").Fasten(Anchors.Bottom, 0, -92, 300, 62);
+        purchased.Child("Bought").Place(0, 10, 816, 90).Term(Captions.PiggyBank.Bought, Letters.Heading.Sized(58));
+        purchased.Child("Next").Place(60, 112, 696, 130).Term(Captions.PiggyBank.Next, Letters.Body.Sized(42).In(Ink.CocoaSoft), Fit.Wrap);
+        var pill = popup.Child("TimeLeft").Fasten(Anchors.Bottom, 0, 4, 270, 62);
         var over = popup.Child("Over").Fasten(Anchors.Bottom, 0, -92, 800, 62);
         over.Term(Captions.Events.Over, Letters.HeadingOnDark.Sized(40));
 
@@ -43,12 +43,12 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, 1146, up: -33)
             Notch = notch,
             Counter = counter,
             CurrentLabel = counter.Child("Count").Centre(120, 54, 0, -30).Label("", new TextStyle(42, Weight.ExtraBold, Colour.White, Outline: Ramp.Purple.Lip)),
-            MinLabel = bar.Child("Least").Fasten(Anchors.BottomLeft, 0, -36, 120, 46).Label("", Letters.Word),
-            MaxLabel = bar.Child("Most").Fasten(Anchors.BottomRight, -38, -36, 120, 46).Label("", Letters.Word),
+            MinLabel = bar.Child("Least").Fasten(Anchors.BottomLeft, 0, -46, 120, 46).Label("", Letters.Word),
+            MaxLabel = bar.Child("Most").Fasten(Anchors.BottomRight, -38, -46, 120, 46).Label("", Letters.Word),
             Description = popup.Child("Description").Place(60, 616, 816, 104).Label("", Letters.Body.Sized(38).In(Ink.CocoaSoft), Fit.Wrap),
             CloseButton = popup.CloseButton().Sounding(),
             InfoButton = popup.Child("Info").Fasten(Anchors.TopLeft, 24, -24, 92, 92).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(),
-            PurchaseButton = popup.Child("Break").Place(66, 950, 804, 160).PushButton(Ramp.Green, "", 66).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+            PurchaseButton = popup.Child("Break").Place(66, 956, 804, 150).PushButton(Ramp.Green, "", 66).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
             Timer = popup.Add(new TimerView(pill.TimerPill(38)) { TimeActiveContents = [pill], TimeEndedContents = [over] }),
             PurchasedContent = purchased,
             Dice = popup.Child("Dice").Centre(0, 0, 0, 320),

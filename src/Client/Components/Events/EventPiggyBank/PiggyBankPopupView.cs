@@ -5,6 +5,9 @@ namespace Components.Events.PiggyBank;
 /// <summary>The pig, what is in it, and the button that breaks it.</summary>
 public sealed class PiggyBankPopupView
 {
+    public const float Height = 1176;
+
+    private const float HeightWhenBroken = 940;
     private const double Filling = 1;
     private const float Lean = 0.9f;
     private const float Fat = 1.1f;
@@ -52,6 +55,7 @@ public sealed class PiggyBankPopupView
             PurchaseButton.Label.Term(Captions.PiggyBank.BreakFor, price);
         Description.Term(Captions.PiggyBank.Turns, state.TurnsPerDie);
         PurchasedContent.Active = state.IsPurchased;
+        Popup.SizeDelta = Popup.SizeDelta with { Y = state.IsPurchased ? HeightWhenBroken : Height };
         Description.Node.Active = Bar.Node.Active = PurchaseButton.Node.Active = !state.IsPurchased;
         (Pig.Node.Get<Tone>() ?? Pig.Node.Add<Tone>()).Mix = state.IsPurchased ? 0.72f : 0;
         Show(0);

@@ -61,8 +61,8 @@ public sealed class BottomCoins : Component
 
     public Task FinalFading(CancellationToken token) => new Timeline()
         .Then(Node.ScaleTo(1.2f, FadeTime))
-        .Then(Node.ScaleTo(0.1f, FadeTime))
-        .With(_canvasGroup.FadeTo(0, FadeTime))
+        .Then(Node.ScaleTo(0.1f, FadeTime).Ease(Ease.Linear))
+        .With(_canvasGroup.FadeTo(0, FadeTime).Ease(Ease.Linear))
         .On(Node).Done(token);
 
     protected override void Joined()

@@ -6,8 +6,9 @@ public sealed class BackgroundView : Component
     private const float GrayScaleChangeDuration = 0.3f;
     private const float BlurDuration = 0.2f;
 
-    /// <summary>Grey things are a little darker, or they would shine.</summary>
+    /// <summary>Grey things are a little darker, or they would shine, and keep the evening's plum.</summary>
     private const float GreyBrightness = 0.85f;
+    private const float GreyTint = 0.4f;
 
     private readonly Tone[] _colourEffects;
     private readonly Node _still;
@@ -37,7 +38,7 @@ public sealed class BackgroundView : Component
         private set
         {
             foreach (var effect in _colourEffects)
-                (effect.Grey, effect.Brightness) = (value, 1 - value * (1 - GreyBrightness));
+                (effect.Grey, effect.Brightness, effect.Mix, effect.MixWith) = (value, 1 - value * (1 - GreyBrightness), value * GreyTint, Ramp.Purple.Lip);
         }
     }
 
