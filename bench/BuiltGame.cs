@@ -141,8 +141,15 @@ internal sealed class BuiltGame : IDisposable
 
     private void EndServer()
     {
-        if (_server is { } server)
-            End(Process.GetProcessById(server));
+        try
+        {
+            if (_server is { } server)
+                End(Process.GetProcessById(server));
+        }
+        catch (ArgumentException)
+        {
+            // Nobody needed it any more, and it has ended by itself.
+        }
         _server = null;
     }
 

@@ -37,6 +37,10 @@ public sealed class FirstEveningTests
         }
         TakesPrize(player, "Striped cup");
         player.Sees("Duels left: 5");
+        player.Presses(Key.Escape);
+        player.Leaves(Challenge);
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.SelectGameScene);
         var collection = player.World.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Collection;
         Assert.Equal((102, 202), (collection.Dice, collection.Cup));
     }

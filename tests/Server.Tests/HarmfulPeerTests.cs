@@ -23,6 +23,8 @@ public sealed class HarmfulPeerTests
         "_free", "t-1-1", "line\r\nline\0\u001b[2J", _long, new[] { -1 }, new[] { "a", "b" }, Table.Empty, new Table { { "a", null } },
     ];
 
+    private static readonly Type[] _requests = [.. typeof(RequestAttribute).Assembly.GetTypes().Where(type => type.IsDefined(typeof(RequestAttribute), inherit: false))];
+
     [Theory]
     [InlineData(1)]
     [InlineData(60)]
@@ -39,17 +41,15 @@ public sealed class HarmfulPeerTests
         server.Game.Accounts.Change(client.Id, account => account with { Events = account.Events with { EndlessRewards = account.Events.EndlessRewards with { Index = 3 } } });
         var (before, others) = (Wealth(server, client.Id), JsonSerializer.Serialize(server.Game.Accounts.Get(other.Id)));
 
-        for (short code = -1; code <= 256; code++)
+        var chance = new Random(level);
+        var asked = Enumerable.Range(-1, 258).SelectMany(code => _values.Select(value => (Code: (short)code, Content: Content(value))))
+            .Concat(Enumerable.Range(0, 40).SelectMany(_ => _requests.Select(one => ((short)one.GetCustomAttribute<RequestAttribute>()!.Code, TableRecord.ToTable(Any(one, chance))))));
+        foreach (var (code, content) in asked)
         {
-            foreach (var value in _values)
-            {
-                client.Line.OpCustomCommand(new Table { { ParameterCodes.RequestCode, code }, { ParameterCodes.Content, Content(value) } });
-                server.Pass(0.3);
-                if (client.Line.State == Protocol.Realtime.ClientState.Disconnected)
-                    Assert.Fail($"Request {code} with {value} costs the connection: {client.Told[^1]}");
-            }
-
-            Assert.True(before == Wealth(server, client.Id), $"Request {code} has made {before} into {Wealth(server, client.Id)}.");
+            client.Line.OpCustomCommand(new Table { { ParameterCodes.RequestCode, code }, { ParameterCodes.Content, content } });
+            server.Pass(0.3);
+            Assert.True(client.Line.State != Protocol.Realtime.ClientState.Disconnected, $"Request {code} with {content} costs the connection: {client.Told.LastOrDefault()}");
+            Assert.True(before == Wealth(server, client.Id), $"Request {code} with {content} has made {before} into {Wealth(server, client.Id)}.");
         }
 
         Assert.Equal(others, JsonSerializer.Serialize(server.Game.Accounts.Get(other.Id)));
@@ -120,6 +120,33 @@ public sealed class HarmfulPeerTests
                     { ParameterCodes.Content, TableRecord.ToTable(_claims[what].Claim) },
                 });
         }
+    }
+
+    /// <summary>A value as the request should hold it, but for what it says.</summary>
+    private static object Any(Type type, Random chance)
+    {
+        if (type == typeof(string))
+            return _values.OfType<string>().ElementAt(chance.Next(_values.OfType<string>().Count()));
+        if (type == typeof(bool))
+            return chance.Next(2) == 0;
+        if (type == typeof(int) || type.IsEnum)
+        {
+            // Both players are among them.
+            int[] numbers = [-1, 0, 1, 2, 3, 5, 10, 101, 1001, 1002, int.MaxValue, int.MinValue];
+            var number = numbers[chance.Next(numbers.Length)];
+            return type.IsEnum ? Enum.ToObject(type, number) : number;
+        }
+
+        if (type.IsGenericType)
+        {
+            var list = Array.CreateInstance(type.GetGenericArguments()[0], chance.Next(4));
+            for (var i = 0; i < list.Length; i++)
+                list.SetValue(Any(type.GetGenericArguments()[0], chance), i);
+            return list;
+        }
+
+        var constructor = type.GetConstructors()[0];
+        return constructor.Invoke([.. constructor.GetParameters().Select(parameter => Any(parameter.ParameterType, chance))]);
     }
 
     private static Table Content(object? value) => value is Table table ? table : new Table { { (byte)0, value }, { (byte)1, value }, { (byte)2, value } };

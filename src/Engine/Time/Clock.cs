@@ -190,10 +190,13 @@ public sealed class Clock : TimeProvider
             if (!holds)
                 continue;
             list.Remove(wait);
-            _log.Guard("a wait", () => wait.Done.TrySetResult());
+            Finish(wait);
         }
         _running.Clear();
     }
+
+    /// <summary>Apart, or each wait would allocate in each frame, over or not.</summary>
+    private void Finish(FrameWait wait) => _log.Guard("a wait", () => wait.Done.TrySetResult());
 
     private sealed class Due(Action then, long born) : IDisposable
     {

@@ -44,9 +44,13 @@ public sealed class LoginDesk(AccountBook accounts, TestSignIn signIn, Version? 
     /// <summary>"1.4" and "2" are versions too.</summary>
     private static string Padded(string version) => version.Contains('.', StringComparison.Ordinal) ? version : $"{version}.0";
 
-    /// <summary>Others see the name, on one line.</summary>
+    /// <summary>Others see the name, on one line and in its own direction.</summary>
     private static string Name(string asked) =>
-        string.Concat(asked.EnumerateRunes().Where(letter => !Rune.IsControl(letter)).Take(LongestName)).Trim();
+        string.Concat(asked.EnumerateRunes().Where(letter => !IsCommand(letter)).Take(LongestName)).Trim();
+
+    /// <summary>Signs that change what stands around them. Two joiners belong to words and emoji.</summary>
+    private static bool IsCommand(Rune letter) => letter.Value is not (0x200C or 0x200D) && Rune.GetUnicodeCategory(letter)
+        is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 
     /// <summary>Other clients fetch the picture, so it has to be one on the web.</summary>
     private static string Avatar(string asked) =>

@@ -8,7 +8,7 @@ using Server.Settings;
 
 namespace Server.Social;
 
-/// <summary>Links by which players bring others into the game. Both are friends then, and for a new player there is a reward.</summary>
+/// <summary>Links by which players bring others into the game. A new player is a friend then, and there is a reward for him; others ask for friendship.</summary>
 internal sealed class InvitationLinks(AccountBook accounts, Friendships friendships, ServerLoop loop)
 {
     public const string Command = "process_dynamic_link";
@@ -23,9 +23,14 @@ internal sealed class InvitationLinks(AccountBook accounts, Friendships friendsh
     {
         if (Read(address) is not { } id || id == player.Id || accounts.Find(id) is null)
             return;
-        friendships.Befriend(player.Id, id);
+        // Ids are easily guessed: who isn't new can't make himself anybody's friend.
         if (player.Friends.WasInvited || loop.Today - player.Created > _new)
+        {
+            friendships.Ask(player.Id, id);
             return;
+        }
+
+        friendships.Befriend(player.Id, id);
         accounts.ChangeBoth(player.Id, id, (one, _) => one with
         {
             Friends = one.Id == player.Id ? one.Friends with { WasInvited = true } : one.Friends with { Newcomers = one.Friends.Newcomers + 1 },

@@ -309,6 +309,8 @@ internal sealed class WildParty : IDisposable
         var canvases = player.Game.Stage.Canvases.Where(c => c is { IsOn: true, Shown: true }).Select(c => c.Node.Path.Split('/')[0]).Distinct().Except(_lobby).ToArray();
         if (canvases.Length > 0)
             throw new PlayException($"There are remains of {string.Join(", ", canvases)}: {Situation(player)}");
+        if (player.Get<IContextManager>().ActiveContexts is not [Core.ExecutionContext.Lobby])
+            throw new PlayException($"The lobby doesn't hear him: {Situation(player)}");
         if (player.Game.Run(() => BlurredBackground.Count.Value) is not 0 and var count)
             throw new PlayException($"{count} backgrounds of popups are left, and the balances stand still: {Situation(player)}");
         if (player.Get<RealtimeClient>().InRoom)

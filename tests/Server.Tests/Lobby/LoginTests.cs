@@ -55,7 +55,7 @@ public sealed class LoginTests
         TestClient Enter(char device, string accountId, string type = "2")
         {
             var client = server.Client(device);
-            client.LogIn(("acc_type", type), ("acc_id", accountId), ("username", "Ada"), ("avatar", "https://pictures.example/ada.png"));
+            client.LogIn(("acc_type", type), ("acc_id", accountId), ("username", "A\u202Ed\u2028a\n"), ("avatar", "https://pictures.example/ada.png"));
             client.JoinLobby();
             return client;
         }

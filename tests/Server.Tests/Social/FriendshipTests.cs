@@ -152,12 +152,12 @@ public sealed class FriendshipTests : IDisposable
         Assert.Equal((1, 0, 0), Counts(_ada));
         Assert.Equal("{0: 0, 1: 1000}", _ada.Info[18]!.ToString());
 
-        // Whoever has been here for longer brings a friend, but no reward.
+        // Whoever has been here for longer asks, and brings no reward.
         var eve = _server.Player('e');
         _server.Pass(25 * 3600);
         new WebVisitor(_server, 'e').Follow(Link(_ada.Id));
         _server.Pass(1);
-        Assert.Equal(2, Lists(_ada).Friends.Count);
+        Assert.Equal((1, 1, 0), Counts(_ada));
         Assert.Equal("{0: 0, 1: 1000}", _ada.Info[18]!.ToString());
 
         foreach (var isGranted in new[] { true, false })

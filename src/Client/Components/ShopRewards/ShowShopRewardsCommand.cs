@@ -38,7 +38,7 @@ public sealed class ShowShopRewardsCommand(
                 (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.Popup_LobbyBanners or ExecutionContext.LoginScreen));
             if (stack.IsEmpty)
                 return;
-            // Between two screens of the lobby only a table may be there that was laid ahead.
+            // A match that is still ending, or a table that was laid ahead, is no screen to come back to.
             if (contexts.TopContext != ExecutionContext.Game)
             {
                 below = contexts.TopContext;

@@ -30,13 +30,17 @@ public static class ContextMangerExtensions
     private static readonly ExecutionContext[] _creation =
         [ExecutionContext.RiskCreation, ExecutionContext.DuelCreation, ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection];
 
-    private static readonly ExecutionContext[] _canBeLeft =
-        [ExecutionContext.Game, ExecutionContext.Lobby, ExecutionContext.Shop, ExecutionContext.Collection, ExecutionContext.Profile, ExecutionContext.EventsHub];
-
-    /// <summary>What lay below a popup or a chest takes input again. The table and the screens of the lobby don't when the player has left them meanwhile.</summary>
+    /// <summary>What lay below a popup or a chest takes input again, unless the player has left it meanwhile.</summary>
     public static void ReturnTo(this IContextManager contexts, ExecutionContext below, SceneTransitionController scenes)
     {
-        if (!_canBeLeft.Contains(below) || scenes.IsInSight(SceneNames.GetNameByContext(below)!))
+        var scene = below switch
+        {
+            ExecutionContext.Game => SceneNames.Game,
+            // The tables of all kinds stand on one screen.
+            ExecutionContext.DuelCreation or ExecutionContext.RiskCreation or ExecutionContext.GameModeSelection => SceneNames.SelectGameScene,
+            _ => SceneDependentExecutionContextSetter.SceneOf(below),
+        };
+        if (scene == null || scenes.Stays(scene))
             contexts.ActivateContext(below);
     }
 

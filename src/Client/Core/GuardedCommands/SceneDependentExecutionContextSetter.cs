@@ -51,6 +51,9 @@ public sealed class SceneDependentExecutionContextSetter(Signals signalBus, ICon
         [SceneNames.Event_EndlessRewards] = ExecutionContext.Event_Endless_Dance,
     };
 
+    /// <summary>The scene whose context it is; null for one that no scene has alone.</summary>
+    public static string? SceneOf(ExecutionContext context) => _contexts.FirstOrDefault(one => one.Value == context).Key;
+
     public void Initialize()
     {
         signalBus.On<DeactivateContextForSceneSignal>(signal => Switch(signal, contextManager.DeactivateContext));

@@ -41,6 +41,9 @@ public sealed class SceneTransitionController
     /// <summary>Shown, on its way, or not yet wholly gone.</summary>
     public bool IsInSight(string sceneName) => IsActive(sceneName) || _wantedSceneNames.Contains(sceneName);
 
+    /// <summary>Shown or on its way, and not about to go.</summary>
+    public bool Stays(string sceneName) => _wantedSceneNames.Contains(sceneName);
+
     /// <summary>Nothing that was asked for later lies above it.</summary>
     public bool IsTopmost(string sceneName) => Topmost == sceneName;
 

@@ -34,9 +34,8 @@ public sealed class ShowEventSequenceChain(
             events.Deselect();
             if (plays)
                 MovePlayerToGameSelection();
-            // Something else may have taken the place of the screen meanwhile.
-            else if (SceneNames.GetNameByContext(below) is not { } scene || scenes.IsInSight(scene))
-                contexts.ActivateContext(below);
+            else
+                contexts.ReturnTo(below, scenes);
         }
     }
 

@@ -8,6 +8,7 @@ public sealed class ShowEventPopupCommand(
     IResourceProvider<IWelcomeChallengeSequence> popup,
     IClearResponseAction responses,
     IContextManager contexts,
+    SceneTransitionController scenes,
     ApplicationState applicationState) : IActionCommandAsync
 {
     public async Task Execute(CancellationToken token)
@@ -35,9 +36,8 @@ public sealed class ShowEventPopupCommand(
         {
             data.UpdateAutoShowConditions();
             responses.ClearResponse(EventDataService.InfoEvent);
-            // Whoever went on to the tables has left the lobby.
-            if (contexts.IsActive(ExecutionContext.Event_Popup_Welcome_Challenge) && leadsBack)
-                contexts.ActivateContext(ExecutionContext.Lobby);
+            if (leadsBack)
+                contexts.ReturnTo(ExecutionContext.Lobby, scenes);
             contexts.DeactivateContext(ExecutionContext.Event_Popup_Welcome_Challenge);
             ShowNextStage();
         }
