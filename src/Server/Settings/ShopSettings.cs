@@ -18,6 +18,9 @@ public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<Sto
     public StoreProduct? Find(string productId) =>
         Store.Products.Concat(Store.EventProducts).Concat(Store.Lots).FirstOrDefault(product => product.ProductId == productId);
 
+    /// <summary>Null for what isn't sold for money.</summary>
+    public decimal? DollarsFor(string productId) => Find(productId) is { } product && product.Prices.TryGetValue("USD", out var dollars) ? dollars : null;
+
     /// <summary>What a product or a lot brings; nothing for one that a feature delivers.</summary>
     public IReadOnlyList<Reward> ContentOf(string productId) =>
         StoreRules.Grants.TryGetValue(productId, out var grants) ? grants

@@ -7,7 +7,7 @@ namespace Server.Shop;
 internal sealed class PlainProducts(ServerSettings settings) : IProductOwner
 {
     public decimal? PriceOf(string productId) =>
-        settings.Shop.Find(productId) is { } product && settings.Shop.ContentOf(productId).Count > 0 && product.Prices.TryGetValue("USD", out var dollars) ? dollars : null;
+        settings.Shop.ContentOf(productId).Count > 0 ? settings.Shop.DollarsFor(productId) : null;
 
     public (Account Player, IReadOnlyList<Reward> Rewards) Deliver(Account player, string productId) => (player, settings.Shop.ContentOf(productId));
 }

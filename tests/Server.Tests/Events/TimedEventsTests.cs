@@ -38,6 +38,17 @@ public sealed class TimedEventsTests : IDisposable
     }
 
     [Fact]
+    public void An_event_gives_nothing_to_who_hasnt_reached_its_level()
+    {
+        var client = _server.Player();
+        _server.Pass(10);
+        client.Ask(Master.EventElevatorInfo);
+        Assert.Equal("{0: False}", client.Ask(Master.EventRollingOfferClaimFreeReward)!.ToString());
+        var progress = _server.Game.Accounts.Get(client.Id).Events;
+        Assert.Equal((0, 0), (progress.Elevator.Run, progress.EndlessRewards.Index));
+    }
+
+    [Fact]
     public void A_pig_that_was_broken_rests_until_the_next_run_and_one_that_wasnt_keeps_its_dice()
     {
         var client = _server.Player();

@@ -16,7 +16,6 @@ public static partial class Captions
         public const string BestDeal = "best deal";
         public const string GetNow = "get now";
         public const string Free = "free";
-        public const string EndsIn = "offer timer format";
     }
 
     /// <summary>The sheet in place of a store, and what is told of a purchase.</summary>

@@ -34,8 +34,8 @@ internal sealed class ElevatorEvent(
         return calendar.Today - run.Start < _grace ? player : Begin(player, run);
     }
 
-    /// <summary>Puts the player into the run that is on, at the ground floor if it is new to him.</summary>
-    public Account Begin(Account player, EventRun run) => player.Events.Elevator is var lift && lift.Run == run.Id
+    /// <summary>Puts the player into the run that is on, at the ground floor if it is new to him. Who hasn't the event yet begins none.</summary>
+    public Account Begin(Account player, EventRun run) => player.Events.Elevator is var lift && lift.Run == run.Id || !calendar.IsOpen(Type, player.Level)
         ? player
         : With(player, new ElevatorProgress(run.Id, Chest: lift.Chest, ChestAt: lift.ChestAt));
 
@@ -71,7 +71,7 @@ internal sealed class ElevatorEvent(
     }
 
     public decimal? PriceOf(string productId) =>
-        productId == _rules.ProductId && settings.Shop.Find(productId) is { } product && product.Prices.TryGetValue("USD", out var dollars) ? dollars : null;
+        productId == _rules.ProductId ? settings.Shop.DollarsFor(productId) : null;
 
     /// <summary>All floors, those above the lift doubled. A chest is there once, and not any more when he has had it.</summary>
     public (Account Player, IReadOnlyList<Reward> Rewards) Deliver(Account player, string productId)

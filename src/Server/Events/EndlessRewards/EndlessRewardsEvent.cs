@@ -33,7 +33,7 @@ internal sealed class EndlessRewardsEvent(ServerSettings settings, Treasury trea
     public int IndexOf(Account player) => Math.Min(player.Events.EndlessRewards.Index, Config.Chain.Count - 1);
 
     public decimal? PriceOf(string productId) =>
-        Config.Chain.Any(gift => gift.ProductId == productId) && settings.Shop.Find(productId) is { } product && product.Prices.TryGetValue("USD", out var dollars) ? dollars : null;
+        Config.Chain.Any(gift => gift.ProductId == productId) ? settings.Shop.DollarsFor(productId) : null;
 
     /// <summary>It was paid, so it is given wherever the player stands; he steps on if it was the next one.</summary>
     public (Account Player, IReadOnlyList<Reward> Rewards) Deliver(Account player, string productId) =>

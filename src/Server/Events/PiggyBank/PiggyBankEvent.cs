@@ -30,7 +30,7 @@ internal sealed class PiggyBankEvent(ServerSettings settings, EventCalendar cale
     }
 
     public decimal? PriceOf(string productId) =>
-        productId == _rules.ProductId && settings.Shop.Find(productId) is { } product && product.Prices.TryGetValue("USD", out var dollars) ? dollars : null;
+        productId == _rules.ProductId ? settings.Shop.DollarsFor(productId) : null;
 
     /// <summary>Who has paid gets at least what the bank is sold for, even if he did so twice.</summary>
     public (Account Player, IReadOnlyList<Reward> Rewards) Deliver(Account player, string productId) =>

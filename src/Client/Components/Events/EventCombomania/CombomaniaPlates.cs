@@ -37,8 +37,6 @@ public static class CombomaniaPlates
     /// <summary>A little flag that something is new.</summary>
     public static readonly Sprite Flag = new Shape(18).Fill(Brush.Down(Ramp.Coral.Edge, Ramp.Coral.Top, Ramp.Coral.Bottom)).Line(Ink.Line, 5, -2.5f);
 
-    /// <summary>Behind the dial of the advert.</summary>
-    public static readonly Sprite DialSky = new Shape(44).Fill(Brush.Down(Colour.Of("#C95AB8"), Colour.Of("#7A3FD6"), Colour.Of("#2B1A6E"))).Line(Ink.Cocoa, 4, -2);
     public static readonly Sprite Points = new Shape(99).Fill(Ink.Night800.Fade(0.85f)).Line(Colour.Of("#FF9AD0"), 4, -2);
 
     private static void DrawLevel(SKCanvas canvas, SKSize size)

@@ -154,8 +154,7 @@ public sealed class EventElevatorPurchasePopupPresenter(
         view.Benefit.Text = catalogue.ExtraOf(model.ProductId) is > 0 and var percent ? $"-{percent}%" : "";
         view.CloseButton.Clicked += () => actions.TrySetResult(ElevatorPopupActions.Close);
         view.PurchaseButton.Clicked += () => actions.TrySetResult(ElevatorPopupActions.Purchase);
-        if (events.Find(EventTypeId.TheGrandHotel) is { } lift)
-            disposables.Add(lift.TimeRemainingReactive.Subscribe(seconds => view.Timer.Value = TimeSpan.FromSeconds(seconds)));
+        disposables.Add(view.Timer.Follow(events, EventTypeId.TheGrandHotel));
     }
 }
 

@@ -123,7 +123,6 @@ public sealed class EventElevatorRewardsPresenter(EventElevatorView view, EventE
         view.WatchAdsButton.Clicked += () => actions.TrySetResult(ElevatorActions.WatchAd);
         view.PurchaseButton.Clicked += () => actions.TrySetResult(ElevatorActions.Purchase);
         disposables.Add(model.AdvertisementCooldownReactive.Subscribe(view.SetAdsCooldownTimeLeft));
-        if (events.Find(EventTypeId.TheGrandHotel) is { } lift)
-            disposables.Add(lift.TimeRemainingReactive.Subscribe(seconds => view.Head.Timer.Value = TimeSpan.FromSeconds(seconds)));
+        disposables.Add(view.Head.Timer.Follow(events, EventTypeId.TheGrandHotel));
     }
 }

@@ -129,7 +129,6 @@ public sealed class EndlessRewardsPresenter(EndlessRewardsView view, ActiveEvent
     {
         view.Head.Back.Clicked += () => actions.TrySetResult(EndlessRewardsAction.Back);
         view.CardClicked += () => actions.TrySetResult(EndlessRewardsAction.ClaimReward);
-        if (events.Find(EventTypeId.EndlessRewards) is { } pier)
-            disposables.Add(pier.TimeRemainingReactive.Subscribe(seconds => view.Head.Timer.Value = TimeSpan.FromSeconds(seconds)));
+        disposables.Add(view.Head.Timer.Follow(events, EventTypeId.EndlessRewards));
     }
 }

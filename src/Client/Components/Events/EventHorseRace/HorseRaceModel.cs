@@ -67,7 +67,9 @@ public sealed class HorseRaceCache(Prefs prefs)
 
     /// <summary>The player's own horse in this race.</summary>
     public int OwnHorse => prefs.Text(PersistentStorageKeys.Event_HorseRace_HorseId_Cache).Split('/') is [_, var text]
-        && int.TryParse(text, CultureInfo.InvariantCulture, out var horse) && horse >= 0 && horse < Figures.Horse.Skins.Count ? horse : 0;
+        && int.TryParse(text, CultureInfo.InvariantCulture, out var horse) && Exists(horse) ? horse : 0;
+
+    private static bool Exists(int horse) => horse >= 0 && horse < Figures.Horse.Skins.Count;
 
     private static List<PlayerCache>? Read(string text, int race)
     {
@@ -77,7 +79,7 @@ public sealed class HorseRaceCache(Prefs prefs)
         foreach (var group in groups)
         {
             var numbers = group.Split(PlayerSeparator).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : (int?)null).ToList();
-            if (numbers is not [{ } lane, { } place, { } current, { } required, { } horse, ..])
+            if (numbers is not [{ } lane, { } place, { } current, { } required, { } horse, ..] || !Exists(horse))
                 return null;
             players.Add(new PlayerCache(lane, place, new Progress(current, required), horse));
         }
@@ -85,4 +87,4 @@ public sealed class HorseRaceCache(Prefs prefs)
     }
 }
 
-public readonly record struct PlayerCache(int PlayerIndex, int Place, Progress Progress, int HorseId);
+public sealed record PlayerCache(int PlayerIndex, int Place, Progress Progress, int HorseId);

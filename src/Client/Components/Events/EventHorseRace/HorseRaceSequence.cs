@@ -75,7 +75,7 @@ public sealed class HorseRaceMainSequenceChain(
 
     private int OwnPlace => model.CanClaim ? model.Player.Place : -1;
 
-    private PlayerCache? Seen(int lane) => cache.PlayersCache?.Where(one => one.PlayerIndex == lane).Select(one => (PlayerCache?)one).FirstOrDefault();
+    private PlayerCache? Seen(int lane) => cache.PlayersCache?.FirstOrDefault(one => one.PlayerIndex == lane);
 
     private async Task Claim(CancellationToken token)
     {
@@ -110,7 +110,6 @@ public sealed class EventHorseRacePresenter(HorseRaceEventView view, HorseRaceEn
         view.PlayButton.Clicked += () => actions.TrySetResult(HorseRaceAction.Play);
         view.ClaimButton.Clicked += () => actions.TrySetResult(HorseRaceAction.ClaimRewards);
         ended.ConfirmButton.Clicked += () => actions.TrySetResult(HorseRaceAction.ConfirmEventEnded);
-        if (events.Find(EventTypeId.DiceDerby) is { } race)
-            disposables.Add(race.TimeRemainingReactive.Subscribe(seconds => view.Head.Timer.Value = TimeSpan.FromSeconds(seconds)));
+        disposables.Add(view.Head.Timer.Follow(events, EventTypeId.DiceDerby));
     }
 }

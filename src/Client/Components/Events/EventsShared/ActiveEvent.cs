@@ -30,7 +30,6 @@ public sealed class ActiveEvent(EventTypeId type, Clock clock)
     }
 
     public ILive<int> TimeRemainingReactive => _timer.TimeLeftReactive;
-    public ILive<bool> EventTimeRunning => _timer.IsRunning;
 
     public void Take(EventEntry entry)
     {

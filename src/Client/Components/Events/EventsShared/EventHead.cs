@@ -21,3 +21,10 @@ public sealed class EventHead
 
     private static Node Side(Node page, string name, bool isLeft) => page.Child(name).Place(isLeft ? 32 : 944, 32, ButtonSize, ButtonSize);
 }
+
+public static class EventTimers
+{
+    /// <summary>Shows how long an event goes on, until the result is disposed.</summary>
+    public static IDisposable Follow(this TimerView timer, ActiveEvents events, EventTypeId type) =>
+        events.Find(type)?.TimeRemainingReactive.Subscribe(seconds => timer.Value = TimeSpan.FromSeconds(seconds)) ?? Disposable.Empty;
+}
