@@ -4,7 +4,8 @@ namespace Components.Lobby;
 
 /// <summary>
 /// The screens behind the lobby's tabs. One takes the place of another while the bars and the harbour stay. A tab
-/// pressed during a change does nothing: the first one counts.
+/// pressed during a change does nothing: the first one counts. Whatever else leads the player on meanwhile, such as a
+/// login or a match, has the last word.
 /// </summary>
 public sealed class LobbyScreens(
     SceneTransitionController sceneTransition, Scenes scenes, IContextManager contexts, LobbyBottomBar bottomBar, Signals signalBus, Clock clock)
@@ -30,30 +31,33 @@ public sealed class LobbyScreens(
         if (contexts.TopContext == context || _locked || !sceneTransition.Exists(newScene))
             return ExecutionResult.Failure(FailureReason.Unspecified);
         _locked = true;
+        var moves = sceneTransition.Moves;
         try
         {
             // A screen that can't be built leaves the player where he is.
             await scenes.Load(newScene);
+            if (sceneTransition.Moves != moves)
+                return ExecutionResult.Failure(FailureReason.ContextRestriction);
             bottomBar.ActiveButton.Value = activeButton;
-            // Another button may have been pressed in the same moment.
+            // What was under way when the tab was pressed ends here.
             sceneTransition.ForgetTransitions();
             foreach (var scene in sceneTransition.GetActiveScenes.Except(_lobbyCoreScenes).ToArray())
                 sceneTransition.Deactivate(scene, false);
             contexts.EndCreation();
             await clock.Seconds(FadeDuration);
-            if (contexts.IsActive(ExecutionContext.LoginScreen))
+            if (sceneTransition.Moves != moves)
                 return ExecutionResult.Failure(FailureReason.ContextRestriction);
             sceneTransition.LoadAndActivate(newScene);
-            foreach (var scene in _lobbyCoreScenes.Where(scene => !sceneTransition.IsActive(scene)))
+            foreach (var scene in _lobbyCoreScenes.Where(scene => !sceneTransition.Stays(scene)))
                 sceneTransition.LoadAndActivate(scene);
             // Somebody may hide it again before it is there.
-            await clock.Until(() => sceneTransition.IsActive(newScene) || !contexts.IsActive(context));
+            await clock.Until(() => sceneTransition.IsActive(newScene) || !sceneTransition.Stays(newScene));
         }
         finally
         {
             _locked = false;
         }
-        if (!sceneTransition.IsActive(newScene))
+        if (!sceneTransition.Stays(newScene))
             return ExecutionResult.Failure(FailureReason.Unspecified);
         var isHome = newScene == SceneNames.Lobby_Main;
         signalBus.Fire(isHome ? ChangeLobbyBlurSignal.Normal : ChangeLobbyBlurSignal.Blur);
