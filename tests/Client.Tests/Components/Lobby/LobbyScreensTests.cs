@@ -16,7 +16,7 @@ public sealed class LobbyScreensTests : IDisposable
     private readonly LobbyScreens _tabs;
 
     public LobbyScreensTests() => _tabs = _client.Run(() =>
-        new LobbyScreens(_client.Director, _client.Game.Scenes, _client.Contexts, new LobbyBottomBar(), _client.Signals, _client.Clock));
+        new LobbyScreens(_client.Director, _client.Game.Scenes, _client.Contexts, new LobbyBottomBar(), ApplicationState.Instance, _client.Signals, _client.Clock));
 
     public void Dispose() => _client.Dispose();
 
@@ -40,6 +40,25 @@ public sealed class LobbyScreensTests : IDisposable
                 _client.Run(() => _client.Director.SetActiveScenes(Search, SceneNames.Lobby_Background));
             });
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_asks_for_a_match_in_the_same_moment_waits_for_it_where_he_is(bool asksFirst)
+    {
+        _client.Run(() => _client.Director.SetActiveScenes(Home, SceneNames.Lobby_Bars, SceneNames.Lobby_Background));
+        _client.Passes(0.5);
+        _client.Run(() =>
+        {
+            if (asksFirst)
+                _client.Director.LoadAndActivate(SceneNames.Reconnect);
+            _tabs.MoveTo(Shop, ExecutionContext.Shop, BottomBarButton.Shop).Detach();
+            _client.Director.LoadAndActivate(SceneNames.Reconnect);
+        });
+        _client.Passes(0.8);
+        Assert.Equal([Home], _screens.Where(_client.Director.IsActive));
+        Assert.True(_client.Director.IsActive(SceneNames.Reconnect));
     }
 
     private void AssertEndsIn(string screen, string how, Action meanwhile)
