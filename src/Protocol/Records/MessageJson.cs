@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Protocol.Lobby;
 using Protocol.Settings;
 
 namespace Protocol;
@@ -21,6 +22,7 @@ namespace Protocol;
 [JsonSerializable(typeof(SeasonPass))]
 [JsonSerializable(typeof(EndlessRewardsConfig))]
 [JsonSerializable(typeof(Reward))]
+[JsonSerializable(typeof(IReadOnlyList<Person>))]
 internal sealed partial class MessageJson : JsonSerializerContext
 {
     public static JsonSerializerOptions Shared { get; } = new()
