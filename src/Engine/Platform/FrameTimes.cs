@@ -12,6 +12,7 @@ internal sealed class FrameTimes(Log log)
     /// <summary>What never ends is told now and then.</summary>
     private const double LongestMovement = 3;
 
+    private TimeSpan _tidied;
     private long _begin;
     private int _count;
     private double _sum, _longest;
@@ -20,8 +21,10 @@ internal sealed class FrameTimes(Log log)
     /// <param name="isMoving">Something is on its way to an end.</param>
     public void Add(double seconds, bool isMoving)
     {
+        var tidied = GC.GetTotalPauseDuration();
         if (seconds > Long)
-            log.Debug($"A frame took {seconds * 1000:0} ms");
+            log.Debug($"A frame took {seconds * 1000:0} ms, {(tidied - _tidied).TotalMilliseconds:0} of them to tidy up memory");
+        _tidied = tidied;
         if (!log.TellsAll)
             return;
         if (isMoving)

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A sprite in pixels, on its page, with its margins and one clear pixel all round, which gives soft edges when it is turned.</summary>
 internal sealed class Raster
 {
+    private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
+
     public required Sprite Sprite { get; init; }
     public required Page Page { get; init; }
     public required SKRectI Area { get; init; }
@@ -52,9 +54,11 @@ internal sealed class Raster
         if (Prepared != null)
         {
             using var image = Prepared.Value;
-            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, Copy);
             return;
         }
+        // Memory that is read before it is first written is handed out twice by the system, which takes longer than the drawing.
+        canvas.Clear();
         canvas.Translate(Margin.Left, Margin.Top);
         canvas.Scale(Inner.Width / Size.X, Inner.Height / Size.Y);
         using var paint = Filter == null ? null : new SKPaint { ColorFilter = Filter };
