@@ -122,7 +122,7 @@ public sealed class SeasonTests : IDisposable
         player.Taps($"{Claim}/Double");
         if (outcome == AdvertOutcome.Shown)
         {
-            player.Sees("The reward is yours");
+            player.Sees("Done! This one counts");
             player.Taps($"{SceneNames.AdvertSheet}/Close");
             player.Sees("x 400");
         }
@@ -151,7 +151,7 @@ public sealed class SeasonTests : IDisposable
         player.Taps($"{Screen}/Advertisement");
         player.Sees("+20 season points");
         player.Taps($"{SceneNames.Popup_BattlePassSpeedUpOffer}/Watch");
-        player.Sees("The reward is yours");
+        player.Sees("Done! This one counts");
         player.Taps($"{SceneNames.AdvertSheet}/Close");
         player.Passes(4);
         Assert.Equal("5", player.Reads($"{Screen}/Panel/Level/Number"));
