@@ -132,6 +132,11 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(chips, Find(player).Chips);
         Assert.Equal(outcome == AdvertOutcome.Shown ? 0 : 1, player.Get<BattlePass>().ClaimableRewardsCount.Value);
         Assert.False(player.IsSeen($"{Given}/Ok"));
+        if (outcome != AdvertOutcome.Shown)
+            return;
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.AssertBalances();
     }
 
     /// <summary>Offered to whoever has just taken the last reward that he had reached, and always there on the track.</summary>

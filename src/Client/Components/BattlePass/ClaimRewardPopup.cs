@@ -6,7 +6,7 @@ namespace Components.BattlePass;
 
 /// <summary>One reward, large, to be taken as it is or doubled.</summary>
 [Scene(SceneNames.BP_SeasonRewardClaim_Popup)]
-public sealed class BattlePassClaimRewardPopupScene() : PopupScene(860, 960, closesBeside: false)
+public sealed class BattlePassClaimRewardPopupScene() : PopupScene(860, 996, closesBeside: false)
 {
     protected override Installer Build(Node popup, Canvas canvas)
     {
@@ -194,5 +194,7 @@ public sealed class BattlePassClaimPopupSequence(
             or RewardType.RareDiceParts or RewardType.RareCupParts or RewardType.EpicDiceParts or RewardType.EpicCupParts;
         if (isDrawn || told.Collected.Count > 0)
             rewards.AddToStack(told);
+        else
+            rewards.EndShowing();
     }
 }
