@@ -81,7 +81,7 @@ public sealed partial class OwnServer(Log log) : IDialer
             RedirectStandardError = true,
         };
         if (Path.GetFileNameWithoutExtension(program).Equals("dotnet", StringComparison.OrdinalIgnoreCase))
-            start.ArgumentList.Add(typeof(OwnServer).Assembly.Location);
+            start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
         foreach (var word in new[] { "--serve", $"{Options.ServerPort}", "--for", $"{Environment.ProcessId}" })
             start.ArgumentList.Add(word);
         try

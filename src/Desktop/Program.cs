@@ -39,6 +39,7 @@ catch (Exception error) when (error is ProfileException or PlatformException)
 
 static int Play(Options options, string home)
 {
+    Window.Prepare();
     // Who names a player wants him, and no window of another one.
     if (options is { Link.Length: > 0, Profile: null } && LinkDoor.HandOver(home, options.Link))
         return 0;
@@ -108,5 +109,5 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
     return game;
 }
 
-// Whoever distributes the game sets these in Dobrix.runtimeconfig.json.
+// Whoever distributes the game sets these when he makes the program.
 static string? Setting(string name) => AppContext.GetData($"Dobrix.{name}") is string { Length: > 0 } value ? value : null;

@@ -68,7 +68,7 @@ public sealed class GameServer : IDisposable
             new RequestDesk(features.All<ILobbyRequest>(), Log),
             new QuickChat(Accounts, features.Get<ChatMenu>()),
             _friendships,
-            new PlayerDescriber(settings, Accounts.LeagueSeasons, Accounts.PassSeasons, Accounts.ShopLots, tournaments.Next, options.ShowsAdvertsBetweenMatches),
+            new PlayerDescriber(settings, Accounts, tournaments.Next, options.ShowsAdvertsBetweenMatches),
             features.All<ILobbyNews>(),
             players,
             _loop,

@@ -1,3 +1,6 @@
+using System.Reflection;
+using Protocol.Settings;
+
 namespace Protocol.Tests;
 
 public class TableRecordTests
@@ -13,17 +16,17 @@ public class TableRecordTests
             [new Part(Colour.Red, 2)],
             new Size(3, 4),
             new Dictionary<string, string> { ["b"] = "1", ["a"] = "2" },
-            new Note("kept", [1, 2]),
-            [new Note("each", [])],
+            new StoreCategory(1, "kept", 2, 3),
+            [new StoreCategory(4, "each", 5, 6)],
             true);
 
         var table = TableRecord.ToTable(sent);
-        Assert.Equal("""{0: 7, 1: "seven", 2: [{0: 3, 5: 2}], 3: [3, 4], 4: {"b": "1", "a": "2"}, 6: "{"Text":"kept","Numbers":[1,2]}", 8: ["{"Text":"each","Numbers":[]}"], 9: True}""", table.ToString());
+        Assert.Equal("""{0: 7, 1: "seven", 2: [{0: 3, 5: 2}], 3: [3, 4], 4: {"b": "1", "a": "2"}, 6: "{"Id":1,"Name":"kept","CountInRow":2,"SectionIndex":3}", 8: ["{"Id":4,"Name":"each","CountInRow":5,"SectionIndex":6}"], 9: True}""", table.ToString());
 
         var read = TableRecord.Read<Everything>(TableCodec.Decode(TableCodec.Encode(table)));
         Assert.Equal((7, "seven", new Part(Colour.Red, 2), new Size(3, 4)), (read.Number, read.Name, read.Parts[0], read.Size));
         Assert.Equal(["b", "a"], read.Names.Keys);
-        Assert.Equal(("kept", 2, "each"), (read.Note.Text, read.Note.Numbers[1], read.Notes[0].Text));
+        Assert.Equal(("kept", 2, "each"), (read.Shelf.Name, read.Shelf.CountInRow, read.Shelves[0].Name));
         Assert.Equal((true, null), (read.IsThere, read.Missing));
     }
 
@@ -32,23 +35,25 @@ public class TableRecordTests
     [InlineData(0, 7L, "Everything.Number (key 0): It should be Int32 and is Int64.")]
     [InlineData(2, new[] { 1 }, "Everything.Parts (key 2): It should be Table[] and is Int32[].")]
     [InlineData(3, new[] { 1 }, "Everything.Size (key 3): It should hold 2 values and holds 1.")]
-    [InlineData(6, "{", "Everything.Note (key 6): It is no Note: ")]
-    [InlineData(6, "{}", "Everything.Note (key 6): It is no Note: ")]
-    [InlineData(6, "null", "Everything.Note (key 6): It says no Note.")]
+    [InlineData(6, "{", "Everything.Shelf (key 6): It is no StoreCategory: ")]
+    [InlineData(6, "{}", "Everything.Shelf (key 6): It is no StoreCategory: ")]
+    [InlineData(6, "null", "Everything.Shelf (key 6): It says no StoreCategory.")]
     public void What_cannot_be_read_is_named(byte key, object? value, string error)
     {
-        var table = TableRecord.ToTable(new Everything(7, "", [], default, new Dictionary<string, string>(), new Note("", []), [], null));
+        var table = TableRecord.ToTable(new Everything(7, "", [], default, new Dictionary<string, string>(), new StoreCategory(0, "", 0, 0), [], null));
         table[key] = value;
 
         Assert.StartsWith(error, Assert.Throws<ProtocolException>(() => TableRecord.Read<Everything>(table)).Message, StringComparison.Ordinal);
     }
 
-    /// <summary>Looking them up at run time takes a first start a tenth of a second.</summary>
+    /// <summary>The published program can't look up how a record is written, so code for it is made at build time.</summary>
     [Fact]
-    public void The_settings_are_read_with_what_was_made_at_build_time()
+    public void Every_record_that_travels_as_a_text_has_its_line()
     {
-        TableRecord.Prepare();
-        Assert.IsType<MessageJson>(MessageJson.Shared.GetTypeInfo(typeof(Protocol.Settings.DuelTables)).OriginatingResolver);
+        foreach (var type in typeof(TableRecord).Assembly.GetTypes())
+            foreach (var parameter in type.GetConstructors().SelectMany(one => one.GetParameters()))
+                if (parameter.GetCustomAttribute<JsonAttribute>() is { } json)
+                    Assert.NotNull(MessageJson.Shared.GetTypeInfo(json.Each ? parameter.ParameterType.GetGenericArguments()[0] : parameter.ParameterType));
     }
 
     [Fact]
@@ -79,8 +84,8 @@ public class TableRecordTests
         IReadOnlyList<Part> Parts,
         Size Size,
         IReadOnlyDictionary<string, string> Names,
-        [Key(6)] [Json] Note Note,
-        [Key(8)] [Json(Each = true)] IReadOnlyList<Note> Notes,
+        [Key(6)] [Json] StoreCategory Shelf,
+        [Key(8)] [Json(Each = true)] IReadOnlyList<StoreCategory> Shelves,
         [Key(9)] bool? IsThere = null,
         [Key(10)] string? Missing = null);
 
@@ -88,8 +93,6 @@ public class TableRecordTests
 
     [Row]
     private readonly record struct Size(int Width, int Height);
-
-    private sealed record Note(string Text, IReadOnlyList<int> Numbers);
 
     private sealed record Loose([AnyWidth] int Number);
 

@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Lobby;
 using Protocol.Messages;
 
 namespace Server.Tests;
@@ -57,6 +58,34 @@ public sealed class MatchTests
         Assert.StartsWith("{\"Total Games\": \"1\", \"Wins\": \"0\",", ada.Info.Get<Table>(15)["duel"]!.ToString(), StringComparison.Ordinal);
         Assert.True(ada.Info.Get<bool>(27));
     }
+
+    /// <summary>Whoever has put his last chips on a table and goes to the lobby isn't poor before he has lost them.</summary>
+    [Fact]
+    public void Chips_on_a_table_are_no_poverty()
+    {
+        using var server = new TestServer(isJudged: true);
+        var (ada, bob) = (server.Player('a'), server.Player('b'));
+        server.Game.Accounts.Change(ada.Id, account => account with { Chips = 150, FreeChestAt = server.Clock.GetUtcNow().AddDays(1) });
+        Search(ada);
+        bob.Do(line => line.JoinRandomRoom(new Table { { "C0", 100 } }, 2, "C0=100 AND C1=0"));
+        Ready(ada);
+        Ready(bob);
+        Assert.False(OpensGift(ada));
+
+        var again = server.Player('a');
+        server.Pass(3);
+        Assert.Equal(50, again.Info[1]);
+        Assert.NotEqual(0, TableRecord.Read<PlayerInfo>(again.Info).TimeToFreeChest);
+        Assert.False(OpensGift(again));
+
+        // Her seat isn't kept for ever.
+        server.Pass(70);
+        Assert.Equal(0, TableRecord.Read<PlayerInfo>(again.Info).TimeToFreeChest);
+        Assert.True(OpensGift(again));
+        Assert.False(OpensGift(again));
+    }
+
+    private static bool OpensGift(TestClient client) => client.Ask(new OpenFreeChest())!.Get<bool>(0);
 
     private static object? Room(TestClient client, string property) => client.Line.CurrentRoom!.CustomProperties[property];
 

@@ -12,6 +12,7 @@ internal static class ShopRewardsStates
 
     public static readonly SceneStates States = new(SceneNames.Popup_ShopRewards,
         ("one", studio => Show(studio, [_gold])),
+        ("club", studio => Show(studio, [new("rewards/Vip", "rewards/Vip", 30, RewardType.Vip), _chips])),
         ("all", studio => Show(studio,
             [
                 _chips, _gold,

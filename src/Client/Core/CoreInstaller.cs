@@ -29,7 +29,7 @@ public sealed class CoreInstaller : Installer
 
         bind.Single<ICommandExecutor, CommandExecutor>();
         bind.Single<ExecutionGuard>().AsInterfaces();
-        bind.Factory<RunnableSoundPlayer.Factory>();
+        bind.Factory<RunnableSoundPlayer.Factory>(c => sound => c.Make<RunnableSoundPlayer>(sound));
         BindScenes(bind);
         bind.Single<LanguageSetter>().AsAll();
     }
@@ -56,7 +56,7 @@ public sealed class CoreInstaller : Installer
         bind.Signal<DeactivateContextForSceneSignal>();
         bind.Signal<SetBlurForSceneSignal>();
         bind.Single<SceneTransitionController>();
-        bind.Factory<LoadSceneChain.Factory>();
+        bind.Factory<LoadSceneChain.Factory>(c => sceneName => c.Make<LoadSceneChain>(sceneName));
         bind.Single<SceneDependentExecutionContextSetter>().AsInterfaces();
         bind.Single<ISceneAwaiter, SceneAwaiter>();
     }

@@ -2,9 +2,8 @@ namespace DebugTools;
 
 /// <summary>A panel over everything: the connection's state, buttons to break and mend it, a worse network, and the timed events.</summary>
 [Scene(SceneNames.Debugs)]
-public sealed class DebugsScene : Scene
+public sealed class DebugsScene : ShownScene
 {
-    private CanvasActivity _activity = null!;
     private ConnectionToolsView _view = null!;
     private CombomaniaTestView _events = null!;
 
@@ -37,12 +36,12 @@ public sealed class DebugsScene : Scene
         root.Add(new DebugToolsShowHideMechanism(content));
 
         // The canvas shows itself when it is wanted; the scene is always there.
-        _activity = root.Add(new CanvasActivity());
+        ShownBy(root.Add(new CanvasActivity()));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Instance(_view);
         bind.Single<ConnectionTools>();
         bind.Single<ConnectionToolsPresenter>().AsInterfaces();

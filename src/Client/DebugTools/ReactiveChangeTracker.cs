@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 namespace DebugTools;
@@ -5,6 +6,7 @@ namespace DebugTools;
 /// <summary>Writes every change of a model's live values and lists to the log, until the client ends.</summary>
 public static class ReactiveChangeTracker
 {
+    [UnconditionalSuppressMessage("AOT", "IL3050", Justification = "No published program has it.")]
     public static void Add(object target)
     {
         var type = target.GetType();

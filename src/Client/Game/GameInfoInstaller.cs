@@ -12,8 +12,8 @@ public sealed class GameInfoInstaller(GameInfoPanels panels) : Installer
         bind.Instance(panels.Leaderboard);
         bind.Instance<IDuelChestProgressView>(panels.DuelChest);
         bind.Instance(new ScorePresenter.Settings(DobrixColor: Ink.LostOnDark));
-        bind.Factory<ScorePresenter.Factory>();
-        bind.Factory<ProfilePresenter.Factory>();
+        bind.Factory<ScorePresenter.Factory>(c => (board, view) => c.Make<ScorePresenter>(board, view));
+        bind.Factory<ProfilePresenter.Factory>(c => (player, reactivePlayer, view) => c.Make<ProfilePresenter>(player, reactivePlayer, view));
         bind.Single<GameInfoPanelsPresenter>().AsInterfaces();
         bind.Single<TournamentLeaderboardPresenter>().AsInterfaces();
 

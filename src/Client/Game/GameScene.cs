@@ -2,22 +2,20 @@ namespace Game;
 
 /// <summary>The table at which matches are played.</summary>
 [Scene(SceneNames.Game)]
-public sealed class GameScene : Scene
+public sealed class GameScene : ShownScene
 {
     private TableViews _views = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
         var canvas = root.Canvas(Layers.Screens);
         _views = new TableViews(canvas);
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new GameInstaller(_views));
     }
 }

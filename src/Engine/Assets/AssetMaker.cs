@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -67,7 +68,7 @@ internal sealed class AssetMaker(GameLoop game)
         entry.Record.TryGetProperty("template", out var name) && name.ValueKind == JsonValueKind.String ? Views.GetValueOrDefault(name.GetString()!) : null;
 
     private static Dictionary<string, string> Pictures(CatalogueEntry entry) =>
-        entry.Record.TryGetProperty("pictures", out var pictures) ? pictures.Deserialize<Dictionary<string, string>>()! : [];
+        entry.Record.TryGetProperty("pictures", out var pictures) ? pictures.Deserialize(CatalogueJson.Default.DictionaryStringString)! : [];
 
     private static JsonElement Values(CatalogueEntry entry) => entry.Record.TryGetProperty("values", out var values) ? values : default;
 
@@ -79,6 +80,7 @@ internal sealed class AssetMaker(GameLoop game)
 
         public RecordReader() => _options.Converters.Add(this);
 
+        [UnconditionalSuppressMessage("AOT", "IL3050", Justification = "The records consist of pictures, texts, numbers and lists of them.")]
         public object Read(JsonElement record, Type type, Func<string, Sprite> picture)
         {
             _picture = picture;

@@ -24,7 +24,7 @@ public sealed class Blueprint
             return otherwise;
         try
         {
-            return value.Deserialize<T>() ?? otherwise;
+            return value.Deserialize(CatalogueJson.Value<T>()) ?? otherwise;
         }
         catch (JsonException)
         {

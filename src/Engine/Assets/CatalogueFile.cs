@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Engine;
 
@@ -19,4 +20,11 @@ internal sealed record CatalogueEntry(string Key, string Kind, string[]? Files =
 /// <summary>Made at build time: the game's own list is read at every start.</summary>
 [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
 [JsonSerializable(typeof(CatalogueFile))]
-internal sealed partial class CatalogueJson : JsonSerializerContext;
+[JsonSerializable(typeof(Dictionary<string, string>))]
+[JsonSerializable(typeof(int))]
+[JsonSerializable(typeof(float))]
+internal sealed partial class CatalogueJson : JsonSerializerContext
+{
+    /// <summary>How a value of a blueprint is read.</summary>
+    public static JsonTypeInfo<T> Value<T>() => Default.GetTypeInfo(typeof(T)) as JsonTypeInfo<T> ?? throw new NotSupportedException($"A blueprint has no {typeof(T).Name}.");
+}

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 namespace Engine;
@@ -212,6 +213,7 @@ public sealed class Container : IDisposable
         return asking == this ? FindMany(contract) : null;
     }
 
+    [UnconditionalSuppressMessage("AOT", "IL3050", Justification = "What is bound are objects, and their arrays are all alike.")]
     private Array? FindMany(Type contract)
     {
         var item = contract.IsArray ? contract.GetElementType()

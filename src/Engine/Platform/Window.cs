@@ -58,6 +58,16 @@ public sealed unsafe partial class Window : IDisposable
         _wakeUp = SDL_RegisterEvents(1);
     }
 
+    /// <summary>
+    /// Belongs before the first thread and the first process. Where the desktop has no message bus, another program would be
+    /// started to look for one, and the window would wait until all that was started in the same moment has ended.
+    /// </summary>
+    public static void Prepare()
+    {
+        if (OperatingSystem.IsLinux() && !File.Exists($"{Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")}/bus"))
+            _ = SetVariable("DBUS_SESSION_BUS_ADDRESS", "disabled:", isForced: 0);
+    }
+
     /// <summary>The language that the player's system prefers, in two letters.</summary>
     public static string? SystemLanguage()
     {
@@ -208,6 +218,9 @@ public sealed unsafe partial class Window : IDisposable
         }
         return true;
     }
+
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetVariable(string name, string value, int isForced);
 }
 
 /// <summary>The machine lacks something the game can't do without, told in words for the player.</summary>

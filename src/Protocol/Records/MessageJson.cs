@@ -1,14 +1,14 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.Json.Serialization.Metadata;
+using Protocol.Lobby;
 using Protocol.Settings;
 
 namespace Protocol;
 
 /// <summary>
-/// How the JSON parts of messages are written and read. A text never chooses the type that is made of it. What every
-/// start needs is made at build time; all other records are looked up when they are first used.
+/// How the JSON parts of messages are written and read: code made at build time, so each record that is marked with
+/// <see cref="JsonAttribute"/> has a line here. A text never chooses the type that is made of it.
 /// </summary>
 [JsonSerializable(typeof(RiskTables))]
 [JsonSerializable(typeof(DuelTables))]
@@ -20,6 +20,9 @@ namespace Protocol;
 [JsonSerializable(typeof(Store))]
 [JsonSerializable(typeof(StoreOffer))]
 [JsonSerializable(typeof(SeasonPass))]
+[JsonSerializable(typeof(EndlessRewardsConfig))]
+[JsonSerializable(typeof(Reward))]
+[JsonSerializable(typeof(IReadOnlyList<Person>))]
 internal sealed partial class MessageJson : JsonSerializerContext
 {
     public static JsonSerializerOptions Shared { get; } = new()
@@ -28,7 +31,7 @@ internal sealed partial class MessageJson : JsonSerializerContext
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         // Not "Default", which the other half of this class may not have made yet.
-        TypeInfoResolver = JsonTypeInfoResolver.Combine(new MessageJson(), new DefaultJsonTypeInfoResolver()),
+        TypeInfoResolver = new MessageJson(),
     };
 
     /// <summary>Looks up all that was made at build time, with everything that it holds.</summary>

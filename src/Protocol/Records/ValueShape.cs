@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using System.Text.Json;
 using Protocol.Wire;
@@ -6,6 +7,7 @@ namespace Protocol;
 
 /// <summary>How values of one type travel: as which type the wire knows, and the way there and back.</summary>
 /// <param name="Wire">The type on the way.</param>
+[UnconditionalSuppressMessage("AOT", "IL3050", Justification = "Lists hold records, texts, or numbers of a kind that the wire knows as lists.")]
 internal sealed record ValueShape(Type Wire, Func<object, object> Write, Func<object, object> Read)
 {
     public static ValueShape Of(Type type, JsonAttribute? json)
@@ -65,12 +67,12 @@ internal sealed record ValueShape(Type Wire, Func<object, object> Write, Func<ob
 
     private static ValueShape Json(Type type) => new(
         typeof(string),
-        value => JsonSerializer.Serialize(value, type, MessageJson.Shared),
+        value => JsonSerializer.Serialize(value, MessageJson.Shared.GetTypeInfo(type)),
         value =>
         {
             try
             {
-                return JsonSerializer.Deserialize((string)Exactly(typeof(string), value), type, MessageJson.Shared) ?? throw new ProtocolException($"It says no {type.Name}.");
+                return JsonSerializer.Deserialize((string)Exactly(typeof(string), value), MessageJson.Shared.GetTypeInfo(type)) ?? throw new ProtocolException($"It says no {type.Name}.");
             }
             catch (JsonException error)
             {

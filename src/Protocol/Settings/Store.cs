@@ -49,5 +49,5 @@ public sealed record StoreOffer(
         Params.TryGetValue("Prices", out var prices) && prices.TryGetProperty(currency, out var price) ? price.GetDecimal() : null;
 
     public StoreOffer Lasting(TimeSpan time) =>
-        this with { Params = new Dictionary<string, JsonElement>(Params) { ["Timer"] = JsonSerializer.SerializeToElement((int)Math.Ceiling(time.TotalSeconds)) } };
+        this with { Params = new Dictionary<string, JsonElement>(Params) { ["Timer"] = JsonElement.Parse($"{Math.Ceiling(time.TotalSeconds)}") } };
 }

@@ -172,6 +172,13 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>A player's place in the ranking by league stars, from 1.</summary>
     public int Place(Account account) => _database.Place(LeagueSeasons.Season(_loop.Today), account.Stars, account.Id);
 
+    /// <summary>The player can't pay the smallest bet. Chips on a table are his until the match is decided.</summary>
+    public bool IsPoor(Account player)
+    {
+        var limit = _settings.Chests.ChestRules.Free.AtOnceBelowChips;
+        return player.Chips < limit && player.Chips + _database.ChipsOnTables(player.Id) < limit;
+    }
+
     public MatchAccount Read(int accountId)
     {
         var account = Get(accountId);

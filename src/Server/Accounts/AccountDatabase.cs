@@ -274,6 +274,11 @@ internal sealed partial class AccountDatabase : IDisposable
     /// <summary>Forgets a match; false when it was not open any more.</summary>
     public bool RemoveStakes(string match) => Run("DELETE FROM stakes WHERE match = $match", ("$match", match)) > 0;
 
+    public long ChipsOnTables(int account) => (long)Ask(
+        "SELECT coalesce(sum(amount), 0) FROM stakes WHERE account = $account AND currency = $chips",
+        ("$account", account),
+        ("$chips", (int)RewardType.Chips))!;
+
     public IReadOnlyList<(string Match, int Account, Stake Stake)> Stakes()
     {
         using var reader = Command("SELECT match, account, currency, amount FROM stakes", []).ExecuteReader();

@@ -18,11 +18,14 @@ public sealed record Friends
     /// <summary>Whom he has met in duels, the newest first.</summary>
     public IReadOnlyList<int> Opponents { get; init; } = [];
 
-    /// <summary>Players who came by his invitation and for whom he hasn't taken his reward yet.</summary>
+    /// <summary>Players who came by his invitation and have played, and for whom he hasn't taken his reward yet.</summary>
     public int Newcomers { get; init; }
 
     /// <summary>He came by an invitation himself; nobody is rewarded for him again.</summary>
     public bool WasInvited { get; init; }
+
+    /// <summary>Who brought him, while that one's reward waits for this player's first duel.</summary>
+    public int? InvitedBy { get; init; }
 
     /// <summary>With a friend more, and whatever stood between the two answered.</summary>
     public Friends With(int friend) => Without(friend) with { All = [.. All.Where(id => id != friend), friend] };

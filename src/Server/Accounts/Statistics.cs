@@ -8,6 +8,9 @@ public sealed record Statistics
     /// <summary>Matches begun.</summary>
     public int Games { get; init; }
 
+    /// <summary>Matches that nobody left before the end.</summary>
+    public int Finished { get; init; }
+
     public int Wins { get; init; }
 
     /// <summary>Wins in a row, now and at best.</summary>
@@ -27,6 +30,7 @@ public sealed record Statistics
         var streak = result.IsWon ? Streak + 1 : 0;
         return this with
         {
+            Finished = result.IsPlayedOut ? Finished + 1 : Finished,
             Wins = result.IsWon ? Wins + 1 : Wins,
             Streak = streak,
             BestStreak = Math.Max(BestStreak, streak),

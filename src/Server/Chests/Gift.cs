@@ -16,8 +16,7 @@ internal sealed class OpenGift(AccountBook accounts, ServerSettings settings, Ch
     {
         var player = accounts.Get(session.PlayerId);
         var waits = player.FreeChestAt > loop.Today;
-        // Chips on the table are no poverty.
-        if (waits && (player.Chips >= Rules.AtOnceBelowChips || session.Seat is not null))
+        if (waits && !accounts.IsPoor(player))
         {
             session.News.Asked();
             return new FreeChestOpened(false);

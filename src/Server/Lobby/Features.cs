@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 namespace Server.Lobby;
@@ -32,6 +33,7 @@ internal sealed class Features(params IEnumerable<object> services)
         return made;
     }
 
+    [UnconditionalSuppressMessage("AOT", "IL3050", Justification = "Features are objects, and their arrays are all alike.")]
     private Array ListOf(Type type)
     {
         var all = All(type).ToArray();

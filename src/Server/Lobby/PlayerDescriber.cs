@@ -7,7 +7,7 @@ namespace Server.Lobby;
 
 /// <summary>Describes a player to himself.</summary>
 public sealed class PlayerDescriber(
-    ServerSettings settings, Calendar leagueSeasons, Calendar passSeasons, Calendar shopLots, Func<DateTimeOffset, DateTimeOffset> nextTournament, bool showsAdverts)
+    ServerSettings settings, AccountBook accounts, Func<DateTimeOffset, DateTimeOffset> nextTournament, bool showsAdverts)
 {
     /// <summary>Duels after which the player is asked how he likes the game.</summary>
     private const int DuelsBeforeRating = 10;
@@ -18,7 +18,7 @@ public sealed class PlayerDescriber(
         Level: new LevelProgress(player.Level, player.Experience, settings.Players.ExperienceToNext(player.Level) - player.Experience),
         AccountType: (int)player.Type,
         Chests: [.. player.Chests.Select(chest => Of(chest, today))],
-        TimeToFreeChest: player.Chips < settings.Chests.ChestRules.Free.AtOnceBelowChips ? 0 : SecondsTo(player.FreeChestAt, today),
+        TimeToFreeChest: accounts.IsPoor(player) ? 0 : SecondsTo(player.FreeChestAt, today),
         FreeRewardsLevel: player.FreeRewardsAt <= today ? 0 : player.FreeRewardStep,
         TimeToFreeRewards: SecondsTo(player.FreeRewardsAt, today),
         Skins: new PlayerSkins(Lobby.Skins.Cup(player.Collection.Cup), Lobby.Skins.Dice(player.Collection.Dice)),
@@ -29,9 +29,9 @@ public sealed class PlayerDescriber(
         Badges: new NewThings(settings.Chests.Collection.Items.Count(player.Collection.IsNew), player.Friends.Requests.Count(request => request.IsNew)),
         Gold: player.Gold,
         CostOfNewLots: settings.Shop.StoreRules.LotsRefreshGold,
-        TimeToNewLots: SecondsTo(shopLots.End(today), today),
+        TimeToNewLots: SecondsTo(accounts.ShopLots.End(today), today),
         LadderProgress: player.Stars,
-        TimeToLadderEnd: SecondsTo(leagueSeasons.End(today), today),
+        TimeToLadderEnd: SecondsTo(accounts.LeagueSeasons.End(today), today),
         LastGameIsLost: player.LastGameIsLost,
         VipLevel: new LevelProgress(player.VipLevel, player.VipPoints, VipPointsToNext(player)),
         CanSkipFreeChestWait: player.CanSkipFreeChestWait(today),
@@ -58,9 +58,9 @@ public sealed class PlayerDescriber(
             player.VipOfferAt,
             player.Shopping.StarterUntil,
             player.Season.AdvertAt,
-            leagueSeasons.End(today),
-            passSeasons.End(today),
-            shopLots.End(today),
+            accounts.LeagueSeasons.End(today),
+            accounts.PassSeasons.End(today),
+            accounts.ShopLots.End(today),
             nextTournament(today),
             .. player.Chests.Select(chest => chest.ReadyAt),
         ];

@@ -35,6 +35,9 @@ public sealed record MatchResult
     /// <summary>The player went away before the end.</summary>
     public bool HasLeft { get; init; }
 
+    /// <summary>Nobody went away before the end.</summary>
+    public bool IsPlayedOut { get; init; }
+
     /// <summary>Turns played to their end, lost ones included.</summary>
     public int Turns { get; init; }
 

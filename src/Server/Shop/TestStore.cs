@@ -2,6 +2,7 @@ using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Server.Accounts;
 
 namespace Server.Shop;
@@ -10,12 +11,12 @@ namespace Server.Shop;
 /// Stands in for a platform's store: nobody pays, but a receipt is as good as a real one. Only this server can sign it, and
 /// it says who has bought what.
 /// </summary>
-internal sealed class TestStore(AccountBook accounts)
+internal sealed partial class TestStore(AccountBook accounts)
 {
     /// <summary>The same transaction always gives the same receipt, so whoever lost the answer asks again.</summary>
     public string Sell(int playerId, string productId, string transaction)
     {
-        var sold = Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(new Sale(playerId, productId, transaction)));
+        var sold = Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(new Sale(playerId, productId, transaction), SaleJson.Default.Sale));
         return $"{sold}.{Sign(sold)}";
     }
 
@@ -23,10 +24,13 @@ internal sealed class TestStore(AccountBook accounts)
     public Sale? Read(string receipt) =>
         receipt.Split('.') is [var sold, var signature]
             && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(sold)))
-                ? JsonSerializer.Deserialize<Sale>(Base64Url.DecodeFromChars(sold))
+                ? JsonSerializer.Deserialize(Base64Url.DecodeFromChars(sold), SaleJson.Default.Sale)
                 : null;
 
     private string Sign(string sold) => Base64Url.EncodeToString(HMACSHA256.HashData(accounts.SigningKey, Encoding.UTF8.GetBytes($"receipt {sold}")));
 
     public sealed record Sale(int PlayerId, string ProductId, string Transaction);
+
+    [JsonSerializable(typeof(Sale))]
+    private sealed partial class SaleJson : JsonSerializerContext;
 }

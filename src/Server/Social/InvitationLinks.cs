@@ -3,13 +3,17 @@ using Protocol.Lobby;
 using Server.Accounts;
 using Server.Lobby;
 using Server.Loop;
+using Server.Matches;
 using Server.Rewards;
 using Server.Settings;
 
 namespace Server.Social;
 
-/// <summary>Links by which players bring others into the game. A new player is a friend then, and there is a reward for him; others ask for friendship.</summary>
-internal sealed class InvitationLinks(AccountBook accounts, Friendships friendships, ServerLoop loop)
+/// <summary>
+/// Links by which players bring others into the game. A new player is a friend at once. The reward for him waits until he
+/// has played a duel to its end, since anybody can make accounts by the hundred. Others ask for friendship.
+/// </summary>
+internal sealed class InvitationLinks(AccountBook accounts, Friendships friendships, ServerLoop loop) : ICountsMatches
 {
     public const string Command = "process_dynamic_link";
 
@@ -31,9 +35,21 @@ internal sealed class InvitationLinks(AccountBook accounts, Friendships friendsh
         }
 
         friendships.Befriend(player.Id, id);
-        accounts.ChangeBoth(player.Id, id, (one, _) => one with
+        accounts.Change(player.Id, one => one with { Friends = one.Friends with { WasInvited = true, InvitedBy = id } });
+        RewardInviter(player.Id);
+    }
+
+    public Account Count(Account player, MatchResult match) => player;
+
+    public void Counted(Account player, MatchResult match) => RewardInviter(player.Id);
+
+    private void RewardInviter(int newcomer)
+    {
+        if (accounts.Get(newcomer) is not { Duels.Finished: > 0, Friends.InvitedBy: { } inviter } || accounts.Find(inviter) is null)
+            return;
+        accounts.ChangeBoth(newcomer, inviter, (one, _) => one with
         {
-            Friends = one.Id == player.Id ? one.Friends with { WasInvited = true } : one.Friends with { Newcomers = one.Friends.Newcomers + 1 },
+            Friends = one.Id == newcomer ? one.Friends with { InvitedBy = null } : one.Friends with { Newcomers = one.Friends.Newcomers + 1 },
         });
     }
 

@@ -12,8 +12,8 @@ public class QuickHandsTests
     {
         using var client = new WholeClient();
         var chance = new Random(seed);
-        // The lobby shows others itself.
-        var scenes = client.Screens.Where(scene => scene != SceneNames.Lobby_Main).ToArray();
+        // The lobby shows others itself, and these are shown by others.
+        var scenes = client.Screens.Except([SceneNames.Lobby_Main, SceneNames.Lobby_Bars, SceneNames.Game_Tutorial]).ToArray();
         var wished = scenes.ToDictionary(scene => scene, client.Director.IsActive);
 
         for (var i = 0; i < 300; i++)

@@ -40,10 +40,8 @@ internal sealed class TestClient : SteppedClient
 }
 
 /// <summary>A screen that fades in and out.</summary>
-internal class PlainScene : Scene
+internal class PlainScene : ShownScene
 {
-    private ISceneActivity _activity = null!;
-
     public Canvas Canvas { get; private set; } = null!;
     public Group Group { get; private set; } = null!;
 
@@ -51,13 +49,8 @@ internal class PlainScene : Scene
     {
         Canvas = root.Canvas(Layers.Screens);
         Group = Canvas.Node.Add<Group>();
-        var activity = Activity();
-        root.Add(activity);
-        root.Add(new DefaultSceneActiveState(activity));
-        _activity = activity;
+        ShownBy(root.Add(Activity()));
     }
-
-    protected override void Install(Bindings bind) => bind.Install(new SceneSetupInstaller(_activity));
 
     protected virtual SceneActivity Activity() => new FadeOutActivity(Group, Canvas);
 }

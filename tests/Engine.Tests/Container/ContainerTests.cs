@@ -110,7 +110,7 @@ public sealed class ContainerTests
         _root.Start(bind =>
         {
             bind.Single<Lazy>();
-            bind.Factory<CardFactory>();
+            bind.Factory<CardFactory>(c => (number, title) => c.Make<Card>(number, title));
         });
         Assert.Equal("7 ace lazy -", _root.Get<CardFactory>()(7, "ace").ToString());
         Assert.Equal("1 one lazy other", _root.Make<Card>(1, "one", new Other()).ToString());

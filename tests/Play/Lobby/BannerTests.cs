@@ -105,6 +105,23 @@ public sealed class BannerTests : IDisposable
         player.Waits(Large);
     }
 
+    [Fact]
+    public void A_banner_pressed_in_the_same_moment_as_a_tab_opens_nothing_over_its_screen()
+    {
+        var player = Comes(level: 2);
+        player.TurnsTo("Lobby_Main/lobby_piggy");
+        foreach (var pixel in new[] { player.Finds("Lobby_Bars/Shop"), player.Finds("Lobby_Main/lobby_piggy") })
+        {
+            player.Game.Input.PointerMove(pixel);
+            player.Game.Input.PointerDown(pixel);
+            player.Game.Input.PointerUp(pixel);
+        }
+        player.Waits(SceneNames.Shop_Main);
+        player.Passes(2);
+        Assert.False(player.Get<SceneTransitionController>().IsInSight(SceneNames.Event_Popup_PiggyBank));
+        Assert.Equal([Core.ExecutionContext.Shop], player.Get<IContextManager>().ActiveContexts);
+    }
+
     private TestPlayer Comes(int level)
     {
         var player = _world.Player("player");

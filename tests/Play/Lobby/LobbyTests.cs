@@ -208,6 +208,29 @@ public sealed class LobbyTests : IDisposable
         Assert.False(player.CanTap("Lobby_Bars/TopBar/Back"));
     }
 
+    /// <summary>Whenever it is pressed: before the friends' screen comes, while it appears, or when it is there.</summary>
+    [Fact]
+    public void The_shop_takes_the_place_of_a_screen_that_only_begins_to_appear()
+    {
+        var player = EntersLobby();
+        player.Passes(1);
+        var director = player.Get<SceneTransitionController>();
+        var plus = player.Finds("Lobby_Bars/Chips/Plus");
+        for (var frames = 0; frames < 24; frames++)
+        {
+            player.Taps("Lobby_Main/Friends/Button");
+            player.Passes(frames * World.Step);
+            player.Game.Input.PointerMove(plus);
+            player.Game.Input.PointerDown(plus);
+            player.Game.Input.PointerUp(plus);
+            player.Passes(1);
+            Assert.True(director.IsActive(SceneNames.Shop_Main) != director.IsActive(SceneNames.Friends), $"after {frames} frames");
+            player.Presses(Key.Escape);
+            player.Waits(SceneNames.Lobby_Main);
+            player.Passes(0.5);
+        }
+    }
+
     [Fact]
     public void Settings_opened_on_the_way_home_close_with_the_back_key()
     {

@@ -124,18 +124,13 @@ internal sealed class MatchClient : IDisposable
         $"{Line?.LocalPlayer?.ActorNumber}: {Line?.State}, {Model?.State}, {Model?.EndingAction}, active {Model?.ActivePlayerNumber}; {string.Join(" | ", _lastSteps)}";
 
     /// <summary>A scene that only says that it is there.</summary>
-    private class BareScene : Scene
+    private class BareScene : ShownScene
     {
-        private FadeOutActivity _activity = null!;
-
         protected override void Build(Node root)
         {
             var canvas = root.Canvas(Layers.Screens);
-            _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-            root.Add(new DefaultSceneActiveState(_activity));
+            ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
         }
-
-        protected override void Install(Bindings bind) => bind.Install(new SceneSetupInstaller(_activity));
     }
 
     private sealed class BareTable : BareScene

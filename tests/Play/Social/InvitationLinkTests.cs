@@ -11,7 +11,7 @@ public sealed class InvitationLinkTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
-    public void Whoever_follows_a_link_is_a_friend_and_the_other_one_gets_his_reward()
+    public void Whoever_follows_a_link_is_a_friend_and_his_first_duel_brings_the_other_one_a_reward()
     {
         var ada = Comes("Ada");
         ada.Taps("Lobby_Main/Friends/Button");
@@ -34,6 +34,16 @@ public sealed class InvitationLinkTests : IDisposable
         var bob = Comes("Bob");
         bob.Game.Run(() => bob.Game.App.Follow("dobrix://invite/deeplink?other=1"));
         bob.Game.Run(() => bob.Game.App.Follow(link));
+        bob.Taps("Lobby_Main/Friends/Button");
+        bob.Sees("Online");
+        bob.Presses(Key.Escape);
+        bob.Waits(SceneNames.Lobby_Main);
+        ada.Passes(6);
+        Assert.False(ada.IsSeen("ClaimableReward_Popup/Claim"));
+
+        bob.ChoosesDuel();
+        bob.BeginsDuel();
+        bob.PlaysToTheEnd();
         ada.Sees("Your friend is here!");
         ada.Taps("ClaimableReward_Popup/Claim");
         ada.Leaves(SceneNames.Popup_ClaimableReward);
@@ -41,8 +51,6 @@ public sealed class InvitationLinkTests : IDisposable
         Assert.Equal((4000, 0), (ada.Get<IPlayerGlobalData>().ChipsBalance, ada.Get<InvitationReward>().Value));
         Assert.False(ada.IsSeen("ClaimableReward_Popup/Claim"));
         Assert.Equal("", bob.Game.Prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy));
-        bob.Taps("Lobby_Main/Friends/Button");
-        bob.Sees("Online");
     }
 
     private TestPlayer Comes(string name)

@@ -140,6 +140,7 @@ public sealed class RoomTests
         Assert.Equal(TestAccounts.Chips + 90, room.Accounts.Read(2).Chips);
         Assert.Equal(TestAccounts.Chips - 100, room.Accounts.Read(1).Chips);
         Assert.Equal((true, 0), (room.Accounts.Booked[1].HasLeft, room.Accounts.Booked[1].Experience));
+        Assert.All(room.Accounts.Booked, result => Assert.False(result.IsPlayedOut));
 
         room.Timers.Pass(7.9);
         Assert.Empty(b.Heard);

@@ -2,6 +2,7 @@ using Protocol;
 using Protocol.Lobby;
 using Protocol.Messages;
 using Server.Accounts;
+using Server.Matches;
 using Server.Web;
 
 namespace Server.Tests.Social;
@@ -137,8 +138,9 @@ public sealed class FriendshipTests : IDisposable
         Assert.Empty(_server.Game.Accounts.Get(_ada.Id).Friends.All);
     }
 
+    /// <summary>Accounts cost nothing: only one that plays brings the other player his gift.</summary>
     [Fact]
-    public void A_link_makes_friends_and_pays_once_for_a_new_player()
+    public void A_link_makes_friends_at_once_and_pays_once_when_the_new_player_has_played_a_duel()
     {
         var web = new WebVisitor(_server, 'b');
         string Link(object id) => $"dobrix://invite/deeplink?invitedBy={id}&inviteCampaign=ordinary";
@@ -148,26 +150,51 @@ public sealed class FriendshipTests : IDisposable
 
         Assert.Equal(200, web.Follow(Link(_ada.Id)));
         Assert.Equal(200, web.Follow(Link(_ada.Id)));
-        _server.Pass(1);
         Assert.Equal((1, 0, 0), Counts(_ada));
-        Assert.Equal("{0: 0, 1: 1000}", _ada.Info[18]!.ToString());
+        Plays(MatchMode.Risk, isPlayedOut: true, _bob);
+        Plays(MatchMode.Duel, isPlayedOut: false, _bob);
+        Assert.False(Claims());
+        Assert.Equal("{0: 0, 1: 0}", Gift());
+
+        // The first one may be against the friend himself.
+        Plays(MatchMode.Duel, isPlayedOut: true, _bob, _ada);
+        Plays(MatchMode.Duel, isPlayedOut: true, _ada, _bob);
+        Assert.Equal("{0: 0, 1: 1000}", Gift());
+
+        // Somebody has played before he follows it.
+        var eve = _server.Player('e');
+        Plays(MatchMode.Duel, isPlayedOut: true, eve);
+        new WebVisitor(_server, 'e').Follow(Link(_ada.Id));
+        Assert.Equal("{0: 0, 1: 2000}", Gift());
 
         // Whoever has been here for longer asks, and brings no reward.
-        var eve = _server.Player('e');
+        var fay = _server.Player('f');
         _server.Pass(25 * 3600);
-        new WebVisitor(_server, 'e').Follow(Link(_ada.Id));
-        _server.Pass(1);
-        Assert.Equal((1, 1, 0), Counts(_ada));
-        Assert.Equal("{0: 0, 1: 1000}", _ada.Info[18]!.ToString());
+        new WebVisitor(_server, 'f').Follow(Link(_ada.Id));
+        Plays(MatchMode.Duel, isPlayedOut: true, fay);
+        Assert.Equal((2, 1, 0), Counts(_ada));
+        Assert.Equal("{0: 0, 1: 2000}", Gift());
 
-        foreach (var isGranted in new[] { true, false })
+        Assert.True(Claims());
+        Assert.False(Claims());
+        Assert.Equal(5000, _server.Game.Accounts.Get(_ada.Id).Chips);
+        Assert.Equal("{0: 0, 1: 0}", Gift());
+
+        string Gift()
         {
-            Assert.Equal(isGranted, _ada.Ask(new ClaimMail(MailType.Invitation, 0))![0]);
-            Assert.Equal(4000, _server.Game.Accounts.Get(_ada.Id).Chips);
+            _server.Pass(1);
+            return _ada.Info[18]!.ToString()!;
         }
 
-        _server.Pass(1);
-        Assert.Equal("{0: 0, 1: 0}", _ada.Info[18]!.ToString());
+        bool Claims() => _ada.Ask(new ClaimMail(MailType.Invitation, 0))!.Get<bool>(0);
+    }
+
+    private void Plays(MatchMode mode, bool isPlayedOut, params TestClient[] players)
+    {
+        var match = new OpenMatch($"{Guid.NewGuid()}", mode, default, [.. players.Select(player => player.Id)]);
+        Assert.Empty(_server.Game.Accounts.Open(match));
+        _server.Game.Accounts.Close(match.Id, [.. match.Accounts.Select(id =>
+            new MatchResult { AccountId = id, Mode = mode, Bet = 0, IsWon = false, Score = 0, OpponentMark = 0, IsPlayedOut = isPlayedOut })]);
     }
 
     private static FriendLists Lists(TestClient client) => TableRecord.Read<FriendLists>(client.Ask(new AskForFriends(0, []))!);

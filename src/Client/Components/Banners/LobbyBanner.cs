@@ -18,7 +18,7 @@ public sealed class LobbyBanner : BlueprintView
     public Button Button { get; private set; } = null!;
 
     /// <summary>The parameters of a banner that knows nothing but its title's key; that of the second line has "_sub" behind it.</summary>
-    public static IReadOnlyDictionary<string, JsonElement> Named(string title) => new Dictionary<string, JsonElement> { [Header] = JsonSerializer.SerializeToElement(title) };
+    public static IReadOnlyDictionary<string, JsonElement> Named(string title) => new Dictionary<string, JsonElement> { [Header] = JsonElement.Parse(JsonSerialization.ToJson(title)) };
 
     public void SetupContent(IReadOnlyDictionary<string, JsonElement> config) => _content.Setup(config);
 

@@ -2,13 +2,12 @@ namespace Components.BattlePass;
 
 /// <summary>The season pass: all its levels and what they bring, on a free and a golden track.</summary>
 [Scene(SceneNames.BattlePassMainScreen)]
-public sealed class BattlePassScene : Scene
+public sealed class BattlePassScene : ShownScene
 {
     private const float HeaderHeight = 430;
     private const float TrackTop = 538;
 
     private BPView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -30,13 +29,12 @@ public sealed class BattlePassScene : Scene
             Description = page.Child("Description").Fill().Add<BattlePassItemDescriptionPopupView>(),
             Rules = canvas.Node.Child("Rules").Fill().Add<BPRulesView>(),
         };
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new BattlePassMainScreenInstaller(_view));
     }
 }

@@ -5,11 +5,10 @@ namespace Components.ChestOpening;
 /// leads back to wherever a chest was opened.
 /// </summary>
 [Scene(SceneNames.ChestOpening)]
-public sealed class ChestOpeningScene : Scene
+public sealed class ChestOpeningScene : ShownScene
 {
     private OpenChestView _view = null!;
     private BlurredBackground _harbour = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -41,13 +40,12 @@ public sealed class ChestOpeningScene : Scene
             CardsCounterText = counter.Child("Count").Fill(left: 78, right: 14).Label("", Letters.NumberOnDark.Sized(52)),
             Loader = page.Child("Loader").Fasten(Anchors.Bottom, 0, 560, 180, 180).Spinner().Node,
         });
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new ChestOpeningInstaller(_view, _harbour));
     }
 }

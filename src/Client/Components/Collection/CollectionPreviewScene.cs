@@ -2,10 +2,9 @@ namespace Components.Collection;
 
 /// <summary>One cup or die from near: to turn in the hand, and to throw with if it is whole. It lies over the collection, which stays as it is.</summary>
 [Scene(SceneNames.Collection_Preview)]
-public sealed class CollectionPreviewScene : Scene
+public sealed class CollectionPreviewScene : ShownScene
 {
     private PreviewView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -56,13 +55,12 @@ public sealed class CollectionPreviewScene : Scene
             EscapeButton = page.Child("Back").Place(32, 32, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding(),
             SelectButton = page.Child("Select").PlaceLow(140, 68, 800, 136).PushButton(Ramp.Green, Captions.Collection.Select, 66).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
         };
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new CollectionPreviewInstaller(_view));
     }
 }

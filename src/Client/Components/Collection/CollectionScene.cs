@@ -2,14 +2,13 @@ namespace Components.Collection;
 
 /// <summary>All cups and dice, in two tabs: what the player has, and how far he is with the others.</summary>
 [Scene(SceneNames.Collection)]
-public sealed class CollectionScene : Scene
+public sealed class CollectionScene : ShownScene
 {
     private const float Top = 282;
     private const float BarHeight = 164;
 
     private Canvas _canvas = null!;
     private CollectionScreen _screen = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -26,13 +25,12 @@ public sealed class CollectionScene : Scene
                 (_, _) => { },
                 new Sides(0, 0, 14, 40)),
         };
-        _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new CollectionInstaller(_screen, _canvas));
     }
 }

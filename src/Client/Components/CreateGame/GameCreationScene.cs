@@ -4,10 +4,9 @@ namespace Components.CreateGame;
 
 /// <summary>Where the player chooses among the tables, each a card in a carousel.</summary>
 [Scene(SceneNames.SelectGameScene)]
-public sealed class GameCreationScene : Scene
+public sealed class GameCreationScene : ShownScene
 {
     private GameCreationScreen _screen = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -49,13 +48,12 @@ public sealed class GameCreationScene : Scene
         };
         root.LetTutorialsPointAt(("Stakes", () => duelTables.InMiddle?.Stakes), ("Play", () => duelTables.InMiddle?.PlayButton.Node));
         _screen.SetMainScreenActive(false);
-        _activity = root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head) { IsReady = () => _screen.FullscreenGroup.Alpha == 1 });
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head) { IsReady = () => _screen.FullscreenGroup.Alpha == 1 }));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new UnifiedGameCreationInstaller(_screen));
     }
 }

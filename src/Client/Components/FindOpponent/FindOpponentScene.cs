@@ -2,12 +2,11 @@ namespace Components.FindOpponent;
 
 /// <summary>The opponent above, on the sea; the player below, in the sunset; the pot at their feet.</summary>
 [Scene(SceneNames.FindOpponent)]
-public sealed class FindOpponentScene : Scene
+public sealed class FindOpponentScene : ShownScene
 {
     private const float AvatarSize = 430;
 
     private FindOpponentView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -33,13 +32,12 @@ public sealed class FindOpponentScene : Scene
         var player = Player(page, "Player", new Vector2(-120, -330), VersusPlates.OwnName, new Vector2(385, -68), -12, isSearched: false);
         var box = page.Add(new PvPBox(player, opponent, versus.Add<Group>(), glow.Add<Group>()));
         _view = root.Add(new FindOpponentView(box, pot, leave, title, hurry, touch));
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new FindOpponentInstaller(_view));
     }
 

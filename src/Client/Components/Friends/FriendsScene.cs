@@ -2,12 +2,11 @@ namespace Components.Friends;
 
 /// <summary>Whom the player knows: his friends, who would like to be one, and whom he has met lately.</summary>
 [Scene(SceneNames.Friends)]
-public sealed class FriendsScene : Scene
+public sealed class FriendsScene : ShownScene
 {
     private readonly FriendsData _data = new();
     private Canvas _canvas = null!;
     private FriendsScreen _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -37,8 +36,7 @@ public sealed class FriendsScene : Scene
             Spinner = page.Child("Spinner").Centre(190, 190).Spinner().Node,
             InviteFriendsButton = page.Child("Invite").PlaceLow(120, 36, 840, 132).PushButton(Ramp.Purple, Captions.Invite.Title, 54).With(Art.Friends.Add).Sounding(),
         };
-        _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
 
         FriendsCategoryView Category(string name, PeopleList list, Ramp ramp, string title) =>
             scroll.Content.Child(name).Centre(FriendsCategoryView.Width, 200).Add(new FriendsCategoryView(list, ramp, title, window));
@@ -46,7 +44,7 @@ public sealed class FriendsScene : Scene
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new FriendsInstaller(_view, _data, _canvas));
     }
 }

@@ -75,7 +75,7 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, Clock clock) 
         }
     }
 
-    private sealed record FollowedLink(
+    internal sealed record FollowedLink(
         [property: JsonPropertyName("uid")] string Uid,
         [property: JsonPropertyName("cmd")] string Command,
         [property: JsonPropertyName("dynamic_link")] string Link);

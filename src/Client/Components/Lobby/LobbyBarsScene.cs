@@ -6,7 +6,7 @@ namespace Components.Lobby;
 
 /// <summary>The bars at the head and the foot of the lobby, and the settings, which wait beyond the window's right edge.</summary>
 [Scene(SceneNames.Lobby_Bars)]
-public sealed partial class LobbyBarsScene : Scene
+public sealed partial class LobbyBarsScene : ShownScene
 {
     private const float TopHeight = 124;
     private const float SettingsWidth = 900;
@@ -27,7 +27,6 @@ public sealed partial class LobbyBarsScene : Scene
     private MenuSettingsView _settings = null!;
     private Node _settingsPanel = null!;
     private GradualSpriteChanger _shade = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -50,13 +49,12 @@ public sealed partial class LobbyBarsScene : Scene
         _settings = SettingsPanel(_settingsPanel);
         _settingsPanel.Active = false;
 
-        _activity = root.Add(new FadeOutActivity(window.Add<Group>(), _canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(window.Add<Group>(), _canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new SettingsPanelInstaller(_settings, _shade, _canvas, _settingsPanel));
         bind.Install(new LobbyTopBarInstaller(_topBar));
         bind.Install(new LobbyBottomBarInstaller(_bottomBar));

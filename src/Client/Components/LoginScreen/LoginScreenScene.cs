@@ -3,10 +3,9 @@ using Components.SocialManagement;
 namespace Components.LoginScreen;
 
 [Scene(SceneNames.LoginScreen)]
-public sealed class LoginScreenScene : Scene
+public sealed class LoginScreenScene : ShownScene
 {
     private LogoView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -52,13 +51,12 @@ public sealed class LoginScreenScene : Scene
             },
         };
         root.Add(new LogoEntrance(_view));
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new LoginScreenInstaller(_view));
     }
 

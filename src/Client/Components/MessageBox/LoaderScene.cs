@@ -2,10 +2,8 @@ namespace Components.MessageBox;
 
 /// <summary>A spinner over everything, for short waits.</summary>
 [Scene(SceneNames.Loader)]
-public sealed class LoaderScene : Scene
+public sealed class LoaderScene : ShownScene
 {
-    private CanvasActivity _activity = null!;
-
     protected override void Build(Node root)
     {
         var canvas = root.Canvas(Layers.Reconnect);
@@ -14,9 +12,6 @@ public sealed class LoaderScene : Scene
         box.Panel(Plates.Dark);
         box.Child("Spinner").Centre(180, 180).Add(new LoaderAnimator { AutoStart = true, HasDie = true });
 
-        _activity = root.Add(new CanvasActivity(canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new CanvasActivity(canvas)));
     }
-
-    protected override void Install(Bindings bind) => bind.Install(new SceneSetupInstaller(_activity));
 }

@@ -2,9 +2,8 @@ namespace Components.MessageBox;
 
 /// <summary>Covers everything while the client waits for the connection, a room or a friend.</summary>
 [Scene(SceneNames.Reconnect)]
-public sealed class ReconnectScene : Scene
+public sealed class ReconnectScene : ShownScene
 {
-    private FadeOutActivity _activity = null!;
     private LoaderMessageView _view = null!;
 
     protected override void Build(Node root)
@@ -21,13 +20,12 @@ public sealed class ReconnectScene : Scene
         var message = box.Child("Message").Fasten(Anchors.Bottom, 0, 66, 640, 64).Label("", Letters.HeadingOnDark);
 
         _view = new LoaderMessageView(message, spinner);
-        _activity = root.Add(new FadeOutActivity(group, catcher, canvas) { Patience = 0.3 });
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(group, catcher, canvas) { Patience = 0.3 }));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new MessageBoxInstaller(_view));
     }
 }

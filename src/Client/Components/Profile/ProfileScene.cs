@@ -2,7 +2,7 @@ namespace Components.Profile;
 
 /// <summary>The player himself: his level, what he has played, and on the other side the avatars he can choose from.</summary>
 [Scene(SceneNames.Profile)]
-public sealed class ProfileScene : Scene
+public sealed class ProfileScene : ShownScene
 {
     private const float CardBottom = 600;
     private const float SheetTop = CardBottom + VIPInfoView.Height + 22;
@@ -12,7 +12,6 @@ public sealed class ProfileScene : Scene
 
     private Canvas _canvas = null!;
     private ProfileView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -57,13 +56,12 @@ public sealed class ProfileScene : Scene
             TournamentCategory = tournaments,
             Content = rows,
         };
-        _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new ProfileInstaller(_view, _canvas));
     }
 

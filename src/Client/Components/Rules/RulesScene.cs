@@ -2,12 +2,11 @@ namespace Components.Rules;
 
 /// <summary>The rules of the game, each with the dice it speaks of.</summary>
 [Scene(SceneNames.Rules)]
-public sealed class RulesScene : Scene
+public sealed class RulesScene : ShownScene
 {
     private const float DieSize = 96;
 
     private RulesView _view = null!;
-    private PopupActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -36,13 +35,12 @@ public sealed class RulesScene : Scene
         var back = screen.Child("Back").Place(24, 56, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding();
 
         _view = new RulesView { BackButton = back, Pages = window.Add(new ScrollView(rules)) };
-        _activity = root.Add(new PopupActivity(screen, canvas.Node.Add<Group>(), blur));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new PopupActivity(screen, canvas.Node.Add<Group>(), blur)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new RulesInstaller(_view));
     }
 

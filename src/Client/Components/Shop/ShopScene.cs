@@ -2,14 +2,13 @@ namespace Components.Shop;
 
 /// <summary>The shop: offers, gold for money, and everything else for gold.</summary>
 [Scene(SceneNames.Shop_Main)]
-public sealed class ShopScene : Scene
+public sealed class ShopScene : ShownScene
 {
     private const float Top = 136;
     private const float BarHeight = 164;
 
     private Canvas _canvas = null!;
     private ShopScreen _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -43,13 +42,12 @@ public sealed class ShopScene : Scene
             NoOffers = noOffers,
             Rules = page.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new RulesSheet(Captions.Shop.Rules)),
         };
-        _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new ShopInstaller(_view, _canvas));
     }
 }

@@ -7,6 +7,9 @@ public static partial class Captions
     {
         public const string Title = "ui/shop/bought";
         public const string PaidOut = "ui/shop/paid_out";
+
+        /// <summary>How long a membership lasts.</summary>
+        public const string Days = "ui/shop/days";
         public const string Ok = "ui/shop/great";
     }
 }

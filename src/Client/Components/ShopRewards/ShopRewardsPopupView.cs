@@ -84,6 +84,8 @@ public sealed class ShopRewardsPopupView(Node purchasedItemsParent, Node collect
         face.CountsParts = item.RewardType == RewardType.CollectionItem;
         if (item.RewardType == RewardType.QuickPhrase)
             face.BottomText.Term(item.Preview);
+        if (item.RewardType == RewardType.Vip)
+            face.BottomText.Term(Captions.ShopRewards.Days, item.Amount);
         if (item.RewardType == RewardType.Emoji)
         {
             var emoji = node.Child("Emoji").Place(52, 85, 176, 176);

@@ -1,9 +1,8 @@
 namespace Components.SocialManagement;
 
 [Scene(SceneNames.SignInSheet)]
-public sealed class SignInSheetScene : Scene
+public sealed class SignInSheetScene : ShownScene
 {
-    private PopupActivity _activity = null!;
     private SignInSheetView _view = null!;
 
     protected override void Build(Node root)
@@ -23,13 +22,12 @@ public sealed class SignInSheetScene : Scene
             Cancel = popup.Child("Cancel").Place(540, 500, 290, 140).PushButton(Ramp.Cream, Captions.SignIn.Cancel, 40).Sounding(),
         };
 
-        _activity = root.Add(new PopupActivity(popup, group));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new PopupActivity(popup, group)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Instance(_view);
         bind.Single<SignInSheetPresenter>().AsInterfaces();
     }

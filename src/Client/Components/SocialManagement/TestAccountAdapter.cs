@@ -77,7 +77,7 @@ public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, Web
         }
     }
 
-    private sealed record SignInRequest([property: JsonPropertyName("uid")] string Uid, [property: JsonPropertyName("acc_type")] AuthType Type);
+    internal sealed record SignInRequest([property: JsonPropertyName("uid")] string Uid, [property: JsonPropertyName("acc_type")] AuthType Type);
 
-    private sealed record SignedIn([property: JsonPropertyName("acc_id")] string? AccountId);
+    internal sealed record SignedIn([property: JsonPropertyName("acc_id")] string? AccountId);
 }

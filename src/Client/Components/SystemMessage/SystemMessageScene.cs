@@ -2,12 +2,11 @@ namespace Components.SystemMessage;
 
 /// <summary>One message over everything, with up to two answers. It is as high as what it says.</summary>
 [Scene(SceneNames.SystemMessage)]
-public sealed class SystemMessageScene : Scene
+public sealed class SystemMessageScene : ShownScene
 {
     private const float TextWidth = 760;
 
     private SystemMessageView _view = null!;
-    private ToggleableBlurActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -54,13 +53,12 @@ public sealed class SystemMessageScene : Scene
             ChipsSprite = Game.Pictures[Art.Icons.Chips],
             PowerDiceSprite = Game.Pictures[Art.Icons.PowerDie],
         };
-        _activity = root.Add(new ToggleableBlurActivity(popup, canvas.Node.Add<Group>(), blur, plain));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new ToggleableBlurActivity(popup, canvas.Node.Add<Group>(), blur, plain)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new SystemMessageInstaller(_view));
     }
 }

@@ -2,12 +2,11 @@ namespace Components.TournamentLobby;
 
 /// <summary>The running tournaments: what can be won, how the player stands, and the way to the next match.</summary>
 [Scene(SceneNames.TournamentGame)]
-public sealed class TournamentLobbyScene : Scene
+public sealed class TournamentLobbyScene : ShownScene
 {
     private const float SheetTop = 926;
 
     private TournamentLobbyView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -31,13 +30,12 @@ public sealed class TournamentLobbyScene : Scene
             RulesButton = head.Page.Child("Info").Place(976, 18, 84, 84).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(),
             CloseRulesButton = head.Page.Child("CloseInfo").Place(976, 18, 84, 84).RoundButton(Ramp.Coral, Art.Icons.Close).Sounding(),
         };
-        _activity = root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new TournamentLobbyInstaller(_view));
         bind.Install<TournamentGameInstaller>();
     }

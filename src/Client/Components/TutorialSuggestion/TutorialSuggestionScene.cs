@@ -2,10 +2,9 @@ namespace Components.TutorialSuggestion;
 
 /// <summary>The host greets a new player and offers him a first lesson.</summary>
 [Scene(SceneNames.TutorialSuggestion)]
-public sealed class TutorialSuggestionScene : Scene
+public sealed class TutorialSuggestionScene : ShownScene
 {
     private TutorialSuggestionView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -32,13 +31,12 @@ public sealed class TutorialSuggestionScene : Scene
             StartButton = start,
             SkipButton = skip,
         };
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new TutorialSuggestionInstaller(_view));
     }
 }

@@ -2,22 +2,20 @@ namespace Components.Tutorials;
 
 /// <summary>The host over any screen: he speaks, points at one thing, and the rest lies in the dark.</summary>
 [Scene(SceneNames.Tutorial_Overlay)]
-public sealed class TutorialOverlayScene : Scene
+public sealed class TutorialOverlayScene : ShownScene
 {
     private TutorialViewManager _view = null!;
-    private CanvasActivity _activity = null!;
 
     protected override void Build(Node root)
     {
         var canvas = root.Canvas(Layers.Tutorial);
         _view = canvas.Node.Add(new TutorialViewManager(canvas));
-        _activity = root.Add(new CanvasActivity(canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new CanvasActivity(canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new TutorialsInstaller(_view));
     }
 }

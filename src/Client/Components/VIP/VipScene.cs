@@ -2,12 +2,11 @@ namespace Components.VIP;
 
 /// <summary>The VIP club: what a membership brings, and below it all levels beside the way that leads through them.</summary>
 [Scene(SceneNames.Vip)]
-public sealed class VipScene : Scene
+public sealed class VipScene : ShownScene
 {
     private const float BannerBottom = 776;
 
     private VipWindowView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -18,13 +17,12 @@ public sealed class VipScene : Scene
         _view = new VipWindowView(
             Banner(page.Child("Banner").Place(32, 160, 1016, 612)),
             levels.Content.Add(new VipLevelsView(levels)));
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new VipSceneInstaller(_view));
     }
 

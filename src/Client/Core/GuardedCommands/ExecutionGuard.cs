@@ -35,7 +35,7 @@ public static class ContextMangerExtensions
     {
         var scene = below switch
         {
-            ExecutionContext.Game => SceneNames.Game,
+            ExecutionContext.Game or ExecutionContext.PostGame => SceneNames.Game,
             // The tables of all kinds stand on one screen.
             ExecutionContext.DuelCreation or ExecutionContext.RiskCreation or ExecutionContext.GameModeSelection => SceneNames.SelectGameScene,
             _ => SceneDependentExecutionContextSetter.SceneOf(below),

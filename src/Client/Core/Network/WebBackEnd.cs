@@ -1,6 +1,5 @@
 using System.Net.Http.Headers;
 using System.Text;
-using System.Text.Json;
 
 namespace Core;
 
@@ -23,7 +22,7 @@ public sealed class WebBackEnd(ClientOptions options, Clock clock) : IDisposable
         using var time = clock.Limit(limit, token);
         try
         {
-            using var body = new ByteArrayContent(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(content)));
+            using var body = new ByteArrayContent(Encoding.UTF8.GetBytes(JsonSerialization.ToJson(content, prettyPrint: false)));
             body.Headers.ContentType = new MediaTypeHeaderValue("application/json");
             using var answer = await _http.PostAsync(options.PostAddress(path), body, time.Token);
             var text = await answer.Content.ReadAsStringAsync(time.Token);

@@ -4,9 +4,8 @@ namespace Core;
 /// <param name="up">How far its middle stands above that of the page.</param>
 /// <param name="closesBeside">False for what must not be missed by a tap that was meant for something else.</param>
 /// <param name="hasSheet">False for a feast, which stands before the blurred screen itself.</param>
-public abstract class PopupScene(float width, float height, float up = 0, bool closesBeside = true, int layer = Layers.Popups, bool hasSheet = true) : Scene
+public abstract class PopupScene(float width, float height, float up = 0, bool closesBeside = true, int layer = Layers.Popups, bool hasSheet = true) : ShownScene
 {
-    private ISceneActivity _activity = null!;
     private Installer _installer = null!;
 
     /// <summary>Fills the sheet. Its first state must stand here or in a presenter's Initialize: the popup is seen before it reports that it is shown.</summary>
@@ -23,8 +22,7 @@ public abstract class PopupScene(float width, float height, float up = 0, bool c
             popup.Panel(Plates.Cream);
         popup.Hit = hasSheet;
         _installer = Build(popup, canvas);
-        _activity = Activity(root, popup, canvas.Node.Add<Group>(), blur);
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(Activity(root, popup, canvas.Node.Add<Group>(), blur));
     }
 
     /// <summary>How it comes and goes, put on the root.</summary>
@@ -32,7 +30,7 @@ public abstract class PopupScene(float width, float height, float up = 0, bool c
 
     protected sealed override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(_installer);
     }
 }

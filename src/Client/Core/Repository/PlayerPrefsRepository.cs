@@ -38,7 +38,7 @@ public sealed class PlayerPrefsRepository(Prefs prefs) : IRepository
             value = Get<T>(key);
             return true;
         }
-        catch (Exception error) when (error is JsonException or NotSupportedException)
+        catch (JsonException)
         {
             return false;
         }

@@ -49,6 +49,9 @@ public sealed class SceneTransitionController
 
     public string? Topmost => _wantedSceneNames.LastOrDefault();
 
+    /// <summary>How often somebody has led the player to another screen. Who waits before he does so finds out by it that he comes too late.</summary>
+    public int Moves { get; private set; }
+
     /// <summary>Whether the game has such a scene. What leads to one that isn't there isn't shown.</summary>
     public bool Exists(string sceneName) => _scenes.Known.Contains(sceneName);
 
@@ -71,6 +74,7 @@ public sealed class SceneTransitionController
     /// <summary>Hides the old scene and, when it is gone, shows the new one. The last request for the same old scene wins.</summary>
     public void MakeTransition(string newScene, string oldScene)
     {
+        Moves++;
         _sceneTransitionNames[oldScene] = newScene;
         Deactivate(oldScene, false);
     }
@@ -122,8 +126,10 @@ public sealed class SceneTransitionController
     /// <summary>Shows exactly these scenes, whatever was under way.</summary>
     public void SetActiveScenes(params IReadOnlyCollection<string> scenes)
     {
+        Moves++;
         ForgetTransitions();
-        foreach (var name in _wantedSceneNames.Except(scenes).ToArray())
+        // One that only begins to appear first reports that it is there, and whoever hears that may ask for others.
+        while (_wantedSceneNames.Except(scenes).FirstOrDefault() is { } name)
             Deactivate(name, false);
         foreach (var name in scenes.Except(_wantedSceneNames).ToArray())
             LoadAndActivate(name);

@@ -1,9 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
+
 namespace Core;
 
 /// <summary>The log of the running client, for everybody.</summary>
 public static class Debug
 {
     private const int LongestLine = 1024;
+
+    private static readonly JsonSerializerOptions _any = new() { IncludeFields = true, WriteIndented = true };
 
     public static void Log(object message, Node? context = null) => Target.Info(Text(message, context));
     public static void LogFormat(string format, params object[] args) => Target.Info(string.Format(format, args));
@@ -16,11 +21,14 @@ public static class Debug
 
     public static void LogExceptionForReport(string errorMessage) => LogExceptionForReport(new Exception(errorMessage));
 
+    /// <summary>Anything at all, for whoever looks for a fault. The program that players get can't look up every type.</summary>
+    [RequiresDynamicCode("It looks up any type at run time.")]
+    [RequiresUnreferencedCode("It looks up any type at run time.")]
     public static void LogJson(object jsonObject, string? name = null)
     {
         if (!string.IsNullOrEmpty(name))
             Log(name + ":");
-        foreach (var piece in JsonSerialization.ToJson(jsonObject).SplitIntoChunks(LongestLine))
+        foreach (var piece in JsonSerializer.Serialize(jsonObject, _any).SplitIntoChunks(LongestLine))
             Log(piece);
     }
 

@@ -44,7 +44,7 @@ public sealed class Terms(string folder, Log log)
         var file = Path.Combine(folder, $"{language}.json");
         try
         {
-            texts = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file));
+            texts = JsonSerializer.Deserialize(File.ReadAllBytes(file), CatalogueJson.Default.DictionaryStringString);
         }
         catch (Exception error) when (error is IOException or JsonException)
         {

@@ -142,7 +142,7 @@ internal sealed class CombomaniaEvent(ServerSettings settings, EventCalendar cal
     private Account Begin(Account player, EventRun run)
     {
         var old = player.Events.Combomania;
-        var next = new CombomaniaProgress(run.Id, LastDuel: old.LastDuel);
+        var next = new CombomaniaProgress { Run = run.Id, LastDuel = old.LastDuel };
         if (calendar.Find(Type, old.Run) is { } ended && IsThrough(old.Points))
         {
             var pace = calendar.Pace(Type);

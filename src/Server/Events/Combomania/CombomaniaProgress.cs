@@ -5,11 +5,17 @@ public sealed partial record EventProgress
     public CombomaniaProgress Combomania { get; init; } = new();
 }
 
-/// <param name="Run">The run that it is about.</param>
-/// <param name="Points">All that the player has in this run.</param>
-/// <param name="LastDuel">Points of his last duel, as long as no advert has multiplied them.</param>
-public sealed record CombomaniaProgress(int Run = 0, int Points = 0, int LastDuel = 0)
+public sealed record CombomaniaProgress
 {
+    /// <summary>The run that it is about.</summary>
+    public int Run { get; init; }
+
+    /// <summary>All that the player has in this run.</summary>
+    public int Points { get; init; }
+
+    /// <summary>Points of his last duel, as long as no advert has multiplied them.</summary>
+    public int LastDuel { get; init; }
+
     /// <summary>Levels whose rewards he has taken.</summary>
     public IReadOnlyList<int> Claimed { get; init; } = [];
 

@@ -58,6 +58,19 @@ public sealed class ShopRewardsPopupTests
         Assert.Equal("10", Amount(client));
     }
 
+    [Theory, ClassData(typeof(AllLanguages))]
+    public void A_membership_says_that_it_lasts_for_days(Language language)
+    {
+        using var client = new WholeClient();
+        client.Run(() => client.Game.Terms.Language.Value = language);
+        client.Run(() => client.Director.LoadAndActivate(SceneNames.Lobby_Main));
+        client.Passes(1);
+        client.Hears(ServerEvent.Of(new Rewards(true, [new PurchasedItem("rewards/Vip", "rewards/Vip", 30, RewardType.Vip)], [])));
+        client.Passes(2);
+        Assert.Matches(@"^30 \p{L}{3,}$", Amount(client));
+        Assert.Equal(1, client.Run(() => client.Find(Popup, "Item0/Amount").Need<Label>().Shrunk));
+    }
+
     private static ServerEvent Given(int gold) => ServerEvent.Of(new Rewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", gold, RewardType.Gold)], []));
 
     private static string Amount(WholeClient client) => client.Find(Popup, "Item0/Amount").Need<Label>().Text;

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using static Components.Events.WelcomeChallenge.EventDataService;
 
 namespace Client.Tests.Core.Repository;
 
@@ -14,21 +15,19 @@ public sealed class PlayerPrefsRepositoryTests : IDisposable
         _repository = new PlayerPrefsRepository(_prefs);
     }
 
-    private enum Colour { Red, Green }
-
     public void Dispose() => File.Delete(_file);
 
     [Fact]
     public void What_is_set_is_there_at_the_next_start()
     {
-        _repository.Set("record", new Record("Анна", 3, Colour.Green));
-        _repository.Set("text", "abc");
+        _repository.Set("record", new AutoShowData(7, true, 3));
+        _repository.Set("text", "Анна");
 
         var later = new PlayerPrefsRepository(new Prefs(new Log(), _file));
-        Assert.Equal(new Record("Анна", 3, Colour.Green), later.Get<Record>("record"));
-        Assert.Equal("abc", later.Get<string>("text"));
-        Assert.Equal("\"abc\"", _prefs.Text("text"));
-        Assert.Equal("""{"Name":"Анна","Level":3,"Colour":1}""", _prefs.Text("record"));
+        Assert.Equal(new AutoShowData(7, true, 3), later.Get<AutoShowData>("record"));
+        Assert.Equal("Анна", later.Get<string>("text"));
+        Assert.Equal("\"Анна\"", _prefs.Text("text"));
+        Assert.Equal("""{"EventId":7,"FirstTimeShown":true,"Timeout":3}""", _prefs.Text("record"));
     }
 
     [Fact]
@@ -55,6 +54,4 @@ public sealed class PlayerPrefsRepositoryTests : IDisposable
         _repository.Set("b", 2);
         Assert.False(new Prefs(new Log(), _file).Has("a"));
     }
-
-    private sealed record Record(string Name, int Level, Colour Colour);
 }

@@ -119,6 +119,22 @@ public sealed class SceneTransitionTests : IDisposable
     }
 
     [Fact]
+    public void What_a_screen_brings_along_goes_with_it_even_if_it_only_begins_to_appear()
+    {
+        _client.Signals.On<SceneActivatedSignal>(signal =>
+        {
+            if (signal.SceneName == Shop)
+                _client.Director.LoadAndActivate(Friends);
+        });
+        _client.Run(() => _client.Director.LoadAndActivate(Shop));
+        _client.Frame();
+        _client.Run(() => _client.Director.SetActiveScenes(Profile));
+        _client.Passes(1);
+
+        AssertOnlySeen(Profile);
+    }
+
+    [Fact]
     public void The_two_match_screens_are_never_there_together()
     {
         _client.Run(() => _client.Director.LoadAndActivate(SceneNames.Game));

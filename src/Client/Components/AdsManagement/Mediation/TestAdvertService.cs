@@ -127,9 +127,9 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
         _next = _watched.Items.Count == 0 ? null : clock.After(BetweenAttempts, () => TellWatched().Detach());
     }
 
-    private sealed record Begun(string user);
+    internal sealed record Begun(string user);
 
-    private sealed record Ticket(string ticket);
+    internal sealed record Ticket(string ticket);
 
-    private sealed record Watched(string user, string ticket);
+    internal sealed record Watched(string user, string ticket);
 }

@@ -31,7 +31,7 @@ public abstract class DynamicContent
     {
         try
         {
-            return parameters.TryGetValue(key, out var value) ? value.Deserialize<T>() : default;
+            return parameters.TryGetValue(key, out var value) ? JsonSerialization.FromJson<T>(value) : default;
         }
         catch (JsonException)
         {

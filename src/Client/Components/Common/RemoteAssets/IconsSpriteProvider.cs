@@ -20,7 +20,12 @@ public interface IIconsSpriteProvider
 }
 
 /// <summary>A row of the set.</summary>
-public sealed record TypedIconProvider(RewardType Type, Sprite? MiniIcon = null, Sprite? BigIcon = null);
+public sealed record TypedIconProvider
+{
+    public RewardType Type { get; init; }
+    public Sprite? MiniIcon { get; init; }
+    public Sprite? BigIcon { get; init; }
+}
 
 /// <summary>The set as the server has it. Of two rows for one type the first counts.</summary>
 public sealed record LoadedScriptableIconsProvider(IReadOnlyList<TypedIconProvider> RewardReference)

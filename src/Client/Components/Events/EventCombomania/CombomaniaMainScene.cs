@@ -1,13 +1,12 @@
 namespace Components.Events.Combomania;
 
 [Scene(SceneNames.Event_Combomania_Main)]
-public sealed class CombomaniaMainScene : Scene
+public sealed class CombomaniaMainScene : ShownScene
 {
     /// <summary>Enough for the widest window.</summary>
     private const int SkiesBeside = 2;
 
     private CombomaniaMainSceneView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -18,13 +17,12 @@ public sealed class CombomaniaMainScene : Scene
         var sky = Enumerable.Range(-SkiesBeside, 2 * SkiesBeside + 1).Select(place => Sky(canvas.Page, place)).ToList();
         var skin = canvas.Page.Child("Skin").Fill();
         _view = new CombomaniaMainSceneView(sky, skin, new EventHead(canvas.Page, EventRamps.Combomania, Captions.Combomania.Name));
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new CombomaniaMainInstaller(_view));
     }
 

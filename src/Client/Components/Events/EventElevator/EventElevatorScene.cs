@@ -1,10 +1,9 @@
 namespace Components.Events.Elevator;
 
 [Scene(SceneNames.Event_Elevator)]
-public sealed class EventElevatorScene : Scene
+public sealed class EventElevatorScene : ShownScene
 {
     private EventElevatorView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -31,13 +30,12 @@ public sealed class EventElevatorScene : Scene
             PurchaseButton = offer,
             Benefit = Badge.On(offer.Node, height: 54),
         });
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new EventElevatorInstaller(_view));
     }
 }

@@ -1,11 +1,10 @@
 namespace Components.Events.EndlessRewards;
 
 [Scene(SceneNames.Event_EndlessRewards)]
-public sealed class EndlessRewardsScene : Scene
+public sealed class EndlessRewardsScene : ShownScene
 {
     private EndlessRewardsView _view = null!;
     private Node _skin = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -21,13 +20,12 @@ public sealed class EndlessRewardsScene : Scene
         _view = content.Add(new EndlessRewardsView { Head = new EventHead(page, EventRamps.Pier, Captions.EndlessRewards.Name), Loader = loader });
         // How it works is seen at once.
         _view.Head.Info.Node.Active = false;
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new EndlessRewardsInstaller(_view, _skin));
     }
 }

@@ -1,14 +1,13 @@
 namespace Components.Events.HorseRace;
 
 [Scene(SceneNames.Event_HorseRace)]
-public sealed class HorseRaceScene : Scene
+public sealed class HorseRaceScene : ShownScene
 {
     private const float CourseTop = 500;
     private const float CourseHeight = HorseRaceModel.Racers * PlayersLineView.Height;
 
     private HorseRaceEventView _view = null!;
     private HorseRaceEndedPopupView _ended = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -55,13 +54,12 @@ public sealed class HorseRaceScene : Scene
             NextRace = next,
         });
         _ended = canvas.Node.Child("Ended").Fill().Add<HorseRaceEndedPopupView>();
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new EventHorsesInstaller(_view, _ended));
     }
 }

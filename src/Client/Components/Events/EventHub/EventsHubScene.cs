@@ -2,14 +2,13 @@ namespace Components.Events;
 
 /// <summary>Everything that is on: tournaments and timed events.</summary>
 [Scene(SceneNames.EventsHub)]
-public sealed class EventsHubScene : Scene
+public sealed class EventsHubScene : ShownScene
 {
     private const float Top = 124;
     private const float BarHeight = 150;
 
     private Canvas _canvas = null!;
     private EventHubView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -17,13 +16,12 @@ public sealed class EventsHubScene : Scene
         var list = _canvas.Page.Child("Events").Fill(0, Top, 0, BarHeight).Scroll().Content;
         list.Add(new Line { IsColumn = true, FitsContent = true, Gap = 18, Align = Align.Top, Padding = new Sides(0, 0, 34, 40) });
         _view = new EventHubView(list) { Tournament = Game.Scenes.Known.Contains(SceneNames.TournamentGame) ? Tournaments(list) : null };
-        _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new EventsHubInstaller(_view, _canvas));
     }
 

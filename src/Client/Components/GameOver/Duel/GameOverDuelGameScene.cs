@@ -2,13 +2,12 @@ namespace Components.GameOver;
 
 /// <summary>How a duel has ended: who has won, what it has brought, and whether the two play again.</summary>
 [Scene(SceneNames.GameOver_DuelGame)]
-public sealed class GameOverDuelGameScene : Scene
+public sealed class GameOverDuelGameScene : ShownScene
 {
     private const float AvatarSize = 360;
     private const float VersusSize = 130;
 
     private DuelResultView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -61,13 +60,12 @@ public sealed class GameOverDuelGameScene : Scene
             Widgets = widgets,
             Touch = touch,
         };
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new GameOverDuelGameInstaller(_view));
     }
 

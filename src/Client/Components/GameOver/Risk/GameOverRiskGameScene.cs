@@ -2,10 +2,9 @@ namespace Components.GameOver;
 
 /// <summary>How a risk match has ended: whether the goal was reached, and what it has brought.</summary>
 [Scene(SceneNames.GameOver_RiskGame)]
-public sealed class GameOverRiskGameScene : Scene
+public sealed class GameOverRiskGameScene : ShownScene
 {
     private RiskResultView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -21,13 +20,12 @@ public sealed class GameOverRiskGameScene : Scene
             Buttons = canvas.ResultButtons(),
             Touch = touch,
         };
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Instance(_view);
         bind.Single<GameResults>().AsAll();
         bind.Single<LeagueResults>();

@@ -2,10 +2,9 @@ namespace Components.GameOver;
 
 /// <summary>How a tournament match has ended: the score, and where the player stands now.</summary>
 [Scene(SceneNames.GameOver_Tournament)]
-public sealed class GameOverTournamentScene : Scene
+public sealed class GameOverTournamentScene : ShownScene
 {
     private TournamentResultView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -28,13 +27,12 @@ public sealed class GameOverTournamentScene : Scene
             ButtonWithBetView = buttons.NewGameButton.Node.Add<ButtonWithBetView>(),
             Touch = touch,
         };
-        _activity = root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Instance(_view);
         bind.Single<TournamentResults>();
         bind.Install(new ResultInstaller<GameOverTournamentPresenter, HandleTournamentGameOverCommand, BackToGameCommand>(ExecutionContext.TournamentGameOver));

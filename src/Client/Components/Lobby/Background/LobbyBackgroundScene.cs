@@ -2,7 +2,7 @@ namespace Components.Lobby;
 
 /// <summary>The harbour in the evening, behind the login and all screens of the lobby.</summary>
 [Scene(SceneNames.Lobby_Background)]
-public sealed class LobbyBackgroundScene : Scene
+public sealed class LobbyBackgroundScene : ShownScene
 {
     // A phone sees the bay; the wider the window, the more of the coast.
     private const float BayWidth = 1080;
@@ -11,7 +11,6 @@ public sealed class LobbyBackgroundScene : Scene
     private const float Height = 1920;
 
     private BackgroundView _view = null!;
-    private CanvasActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -37,13 +36,12 @@ public sealed class LobbyBackgroundScene : Scene
         nightfall.Panel(Plates.Nightfall);
 
         _view = canvas.Node.Add(new BackgroundView(coast, still, moving, animation, blur));
-        _activity = root.Add(new CanvasActivity(canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new CanvasActivity(canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new LobbyBackgroundInstaller(_view));
     }
 }

@@ -7,13 +7,12 @@ namespace Components.Lobby;
 /// A feature settles in its place by a further part of this class in its own folder.
 /// </summary>
 [Scene(SceneNames.Lobby_Main)]
-public sealed partial class LobbyMainScene : Scene
+public sealed partial class LobbyMainScene : ShownScene
 {
     private readonly List<Installer> _settled = [];
     private Node _page = null!;
     private Canvas _canvas = null!;
     private LobbyMainContentView _view = null!;
-    private FadeOutActivity _activity = null!;
 
     protected override void Build(Node root)
     {
@@ -43,13 +42,12 @@ public sealed partial class LobbyMainScene : Scene
         root.LetTutorialsPointAt(("Play", () => play.Node), ("Chest", () => _page.Find("Chests/Slot0")));
 
         _view = new LobbyMainContentView { PlayButton = play };
-        _activity = root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas));
-        root.Add(new DefaultSceneActiveState(_activity));
+        ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
     }
 
     protected override void Install(Bindings bind)
     {
-        bind.Install(new SceneSetupInstaller(_activity));
+        base.Install(bind);
         bind.Install(new LobbyMainInstaller(_view, _canvas));
         foreach (var feature in _settled)
             bind.Install(feature);

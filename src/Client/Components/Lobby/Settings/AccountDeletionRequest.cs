@@ -11,7 +11,7 @@ public sealed class AccountDeletionRequest(WebBackEnd web, IPlayerGlobalData pla
     /// <returns>Whether the account is gone.</returns>
     public async Task<bool> PostRequest()
     {
-        var request = new Request(ClientInfo.GetUserId(), NetworkCodes.GameName, player.AccType);
+        var request = new Deletion(ClientInfo.GetUserId(), NetworkCodes.GameName, player.AccType);
         // The server sends away whoever it deletes, and the one who came back by himself would be somebody new.
         connection.Disconnect();
         var isDeleted = await web.Post("/accounts/delete/dobrix/", request, Patience, CancellationToken.None) != null;
@@ -20,7 +20,7 @@ public sealed class AccountDeletionRequest(WebBackEnd web, IPlayerGlobalData pla
         return isDeleted;
     }
 
-    private sealed record Request(
+    internal sealed record Deletion(
         [property: JsonPropertyName("uid")] string Uid,
         [property: JsonPropertyName("game")] string Game,
         [property: JsonPropertyName("acc_type")] int AccountType);

@@ -45,7 +45,7 @@ public sealed class ReceiptsWatcher(ReceiptsData receipts, PurchaseWaits waits, 
 
     private async Task Post(Receipt receipt)
     {
-        var text = await web.Post("/store/receipt/dobrix/", new Request(ClientInfo.GetUserId(), "dobrix", receipt.TransactionID, "gp", receipt.Payload), Limit, _life.Token);
+        var text = await web.Post("/store/receipt/dobrix/", new ShownReceipt(ClientInfo.GetUserId(), "dobrix", receipt.TransactionID, "gp", receipt.Payload), Limit, _life.Token);
         if (text == null || Read(text) is not { cmd: "receipt" } answer)
             return;
         var isPaid = answer.status == "OK";
@@ -70,7 +70,7 @@ public sealed class ReceiptsWatcher(ReceiptsData receipts, PurchaseWaits waits, 
         }
     }
 
-    private sealed record Request(string uid, string game, string transactionId, string store, string receipt);
+    internal sealed record ShownReceipt(string uid, string game, string transactionId, string store, string receipt);
 
-    private sealed record Answer(string cmd, string status, string transactionId, string? msg, string[]? productIds);
+    internal sealed record Answer(string cmd, string status, string transactionId, string? msg, string[]? productIds);
 }

@@ -107,9 +107,9 @@ public sealed class TestStore(ClientOptions options, PurchaseSheet sheet, Purcha
         _next = _paid.Items.Count == 0 ? null : clock.After(Period, () => Deliver().Detach());
     }
 
-    private sealed record Paid(StoreItem Item, string Transaction);
+    internal sealed record Paid(StoreItem Item, string Transaction);
 
-    private sealed record Order(string uid, string productId, string transactionId);
+    internal sealed record Order(string uid, string productId, string transactionId);
 
-    private sealed record Sold(string receipt);
+    internal sealed record Sold(string receipt);
 }
