@@ -22,7 +22,7 @@ public sealed class AdvertTests : IDisposable
         Assert.False(player.CanTap($"{Sheet}/Close"));
         Assert.Equal(AdStatus.Showing, Watches(player, AdPlacementCodes.VIP_CHEST).Result);
 
-        player.Sees("The reward is yours");
+        player.Sees("Done! This one counts");
         player.Taps($"{Sheet}/Close");
         player.Leaves(Sheet);
         player.Sees("Congratulations");
@@ -36,7 +36,7 @@ public sealed class AdvertTests : IDisposable
     {
         var player = Comes();
         Watches(player, AdPlacementCodes.FREE_REWARDS);
-        player.Sees("The reward is yours");
+        player.Sees("Done! This one counts");
         _world.IsDown = true;
         player.Taps($"{Sheet}/Close");
         player.Passes(2);

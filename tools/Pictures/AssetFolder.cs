@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Pictures;
 
-/// <summary>Hands out the assets beside this program as the server does.</summary>
+/// <summary>Hands out the assets beside this program as the server does, and tickets for the test adverts.</summary>
 internal sealed class AssetFolder : HttpMessageHandler
 {
     public const string Address = "http://studio/assets";
@@ -11,6 +11,8 @@ internal sealed class AssetFolder : HttpMessageHandler
 
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
+        if (request.Method == HttpMethod.Post)
+            return Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent("""{"ticket": "studio"}""") });
         var path = request.RequestUri!.AbsolutePath["/assets/".Length..];
         var file = new[] { Path.Combine(_folder, "remote", path), Path.Combine(_folder, path) }.FirstOrDefault(File.Exists);
         return Task.FromResult(file == null

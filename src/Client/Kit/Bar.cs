@@ -38,7 +38,7 @@ public sealed class Bar(Ramp ramp) : Component
         _filler.Pivot = new Vector2(0, 0.5f);
         _filler.Anchored = new Vector2(Inset, 0);
         _colour = _filler.Panel(Plates.BarFiller(ramp));
-        Label = Node.Child("Label").Fill(12, 0, 12, 0).Label("", new TextStyle(Math.Clamp(Node.Size.Y * 0.62f, 22, 34), Weight.ExtraBold, Colour.White, Outline: Ink.Line));
+        Label = Node.Child("Label").Fill(12, 0, 12, 0).Label("", new TextStyle(Math.Clamp(Node.Size.Y * 0.62f, 22, 42), Weight.ExtraBold, Colour.White, Outline: Ink.Line));
         Progress = 0;
     }
 

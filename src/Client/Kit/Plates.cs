@@ -90,7 +90,8 @@ public static class Plates
     /// <summary>The spinner, standing still: for images that turn by themselves.</summary>
     public static readonly Sprite Beads = new Shape().Draw(DrawBeads);
 
-    public static readonly Sprite GroundShadow = new Shape(9999).Shadow(Ink.Night900.Fade(0.45f), 0, 9, 0);
+    /// <summary>Under what stands on the ground, and below round pictures.</summary>
+    public static readonly Sprite GroundShadow = OvalShadow(Ink.Night900.Fade(0.45f), 9);
 
     /// <summary>A round picture's ring where no league has given it a frame.</summary>
     public static readonly Sprite AvatarRing = new Shape().Draw(DrawRing, 6);
@@ -147,6 +148,13 @@ public static class Plates
 
     /// <summary>A speech bubble; its beak points down at this share of its width.</summary>
     public static Sprite Bubble(float beak) => Made((nameof(Bubble), beak), () => new Shape().Draw((canvas, size) => DrawBubble(canvas, size, beak), 44));
+
+    /// <summary>A soft shadow on the ground, seen from the side.</summary>
+    public static Sprite OvalShadow(Colour colour, int blur) => new Shape().Draw((canvas, size) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) };
+        canvas.DrawOval(size.Width / 2, size.Height / 2, size.Width / 2, size.Height / 2, paint);
+    }, 3 * blur);
 
     /// <summary>Covers what is locked, with its owner's corners.</summary>
     public static Sprite Shade(float radius) => Made((nameof(Shade), radius), () => new Shape(radius).Fill(Ink.Veil));

@@ -27,7 +27,10 @@ public interface IClick
 {
     void Clicked(Pointer pointer);
 
-    /// <summary>Quick clicks all count; elsewhere two within a quarter second count once.</summary>
+    /// <summary>
+    /// Quick clicks all count. Elsewhere two within a quarter second count once, also when the first has brought another
+    /// control to that place.
+    /// </summary>
     bool Repeats { get; }
 }
 
@@ -66,7 +69,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     private const double Patience = 30;
 
     private readonly Queue<Action> _events = new();
-    private readonly Dictionary<Node, double> _clicked = [];
+    private readonly Dictionary<Node, (double When, Vector2 Where)> _clicked = [];
     private readonly Subject<Unit> _back = new();
     private readonly Subject<Key> _keys = new();
     private Node? _pressed;
@@ -212,12 +215,12 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     {
         var node = ((Component)click).Node;
         // What was clicked earlier matters no more, and would keep screens in memory that are long gone.
-        foreach (var (other, at) in _clicked)
-            if (clock.Now - at >= DoubleClick)
+        foreach (var (other, last) in _clicked)
+            if (clock.Now - last.When >= DoubleClick)
                 _clicked.Remove(other);
-        if (!click.Repeats && _clicked.ContainsKey(node))
+        if (!click.Repeats && (_clicked.ContainsKey(node) || _clicked.Values.Any(last => Vector2.Distance(last.Where, pointer.World) < DragStart)))
             return;
-        _clicked[node] = clock.Now;
+        _clicked[node] = (clock.Now, pointer.World);
         click.Clicked(pointer);
     }
 

@@ -133,6 +133,23 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_a_popup_s_button_does_not_press_what_lies_behind()
+    {
+        Button("behind", 0, 0);
+        var popup = Button("popup", 0, 0);
+        popup.Clicked += () => popup.Node.Active = false;
+        foreach (var _ in new int[2])
+        {
+            Input.PointerDown(At(0, 0));
+            Input.PointerUp(At(0, 0));
+            _loop.Frame(6);
+        }
+        Assert.Equal(["popup"], _heard);
+        _loop.Passes(0.3);
+        Assert.Equal(["popup", "behind"], Tap(0, 0));
+    }
+
+    [Fact]
     public void A_clicked_button_that_is_gone_stays_in_no_ones_memory()
     {
         var gone = ClicksAndDestroys();

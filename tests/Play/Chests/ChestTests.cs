@@ -345,7 +345,7 @@ public sealed class ChestTests : IDisposable
 
     private static void Watches(TestPlayer player)
     {
-        player.Sees("The reward is yours", atMost: 12);
+        player.Sees("Done! This one counts", atMost: 12);
         player.Taps($"{SceneNames.AdvertSheet}/Close");
         player.Leaves(SceneNames.AdvertSheet);
     }

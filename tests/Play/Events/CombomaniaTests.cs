@@ -31,7 +31,7 @@ public sealed class CombomaniaTests : IDisposable
         player.Waits(SceneNames.AdvertSheet);
         var times = int.Parse(player.Reads($"{Dial}/Reward/Count")) / earned;
         Assert.InRange(times, 2, 5);
-        player.Sees("The reward is yours");
+        player.Sees("Done! This one counts");
         player.Taps($"{SceneNames.AdvertSheet}/Close");
         player.Passes(3);
         Assert.Equal($"{times * earned}", player.Reads($"{Dial}/Points/Count"));

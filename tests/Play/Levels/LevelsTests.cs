@@ -49,6 +49,21 @@ public sealed class LevelsTests : IDisposable
     }
 
     [Fact]
+    public void A_level_is_celebrated_once_though_the_server_was_started_again_meanwhile()
+    {
+        var player = EntersLobby();
+        Changes(account => account with { Level = 2 });
+        player.Finds("LevelUp_Popup/Collect");
+        _world.RestartsServer();
+        player.Passes(10);
+        player.Taps("LevelUp_Popup/Collect");
+        player.Leaves(SceneNames.Popup_LevelUp);
+        player.Passes(5);
+        Assert.False(player.IsSeen("LevelUp_Popup/Collect"));
+        player.AssertBalances();
+    }
+
+    [Fact]
     public void A_claim_that_gets_no_answer_says_so_and_can_be_made_at_the_next_visit()
     {
         var player = EntersLobby();

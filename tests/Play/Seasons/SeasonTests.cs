@@ -122,7 +122,7 @@ public sealed class SeasonTests : IDisposable
         player.Taps($"{Claim}/Double");
         if (outcome == AdvertOutcome.Shown)
         {
-            player.Sees("The reward is yours");
+            player.Sees("Done! This one counts");
             player.Taps($"{SceneNames.AdvertSheet}/Close");
             player.Sees("x 400");
         }
@@ -132,6 +132,11 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(chips, Find(player).Chips);
         Assert.Equal(outcome == AdvertOutcome.Shown ? 0 : 1, player.Get<BattlePass>().ClaimableRewardsCount.Value);
         Assert.False(player.IsSeen($"{Given}/Ok"));
+        if (outcome != AdvertOutcome.Shown)
+            return;
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main);
+        player.AssertBalances();
     }
 
     /// <summary>Offered to whoever has just taken the last reward that he had reached, and always there on the track.</summary>
@@ -151,7 +156,7 @@ public sealed class SeasonTests : IDisposable
         player.Taps($"{Screen}/Advertisement");
         player.Sees("+20 season points");
         player.Taps($"{SceneNames.Popup_BattlePassSpeedUpOffer}/Watch");
-        player.Sees("The reward is yours");
+        player.Sees("Done! This one counts");
         player.Taps($"{SceneNames.AdvertSheet}/Close");
         player.Passes(4);
         Assert.Equal("5", player.Reads($"{Screen}/Panel/Level/Number"));

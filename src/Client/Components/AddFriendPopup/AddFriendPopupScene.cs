@@ -4,7 +4,7 @@ namespace Components.AddFriendPopup;
 
 /// <summary>Asks whether the opponent shall be asked for friendship, during the match or after it.</summary>
 [Scene(SceneNames.AddFriendPopup)]
-public sealed class AddFriendPopupScene() : PopupScene(820, 820)
+public sealed class AddFriendPopupScene() : PopupScene(820, 850)
 {
     protected override Installer Build(Node popup, Canvas canvas)
     {

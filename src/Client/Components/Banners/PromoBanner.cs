@@ -6,7 +6,7 @@ namespace Components.Banners;
 public sealed class PromoBanner : OfferView
 {
     public const float Width = 960;
-    public const float Height = 1260;
+    public const float Height = 1296;
 
     private const float Margin = 32;
     private const float StageHeight = 620;
@@ -62,7 +62,7 @@ public sealed class PromoBanner : OfferView
         OldPrice(Node.Child("OldPrice").Fasten(Anchors.Top, 0, -940, 300, 70), Letters.Number.Sized(54).In(Ink.CocoaSoft));
         Show(blueprint, title, _text.Label("", Letters.Heading.Sized(52), Fit.Wrap),
             Node.Child("Buy").Place(120, 990, Width - 240, 160).Add(new PushButton(Ramp.Green, 88) { Glints = true }).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
-            Node.Child("Timer").Fasten(Anchors.Bottom, 0, 56, 280, 60).TimerPill(36));
+            Node.Child("Timer").Fasten(Anchors.Bottom, 0, 72, 280, 60).TimerPill(36));
         CloseButton = Node.CloseButton().Sounding();
     }
 }

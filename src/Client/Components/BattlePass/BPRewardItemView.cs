@@ -32,7 +32,7 @@ public sealed class BPRewardItemView(BattlePassReward reward) : Component
         // The button takes the place of the amount, which then stands beside the picture.
         var isAside = canClaim && reward.Value > 1;
         _picture.Anchored = _picture.Anchored with { X = isAside ? -Node.Size.X * 0.25f : 0 };
-        _picture.SizeDelta = new Vector2(isAside ? 86 : 104);
+        _picture.SizeDelta = new Vector2(isAside ? Math.Min(86, Node.Size.X * 0.42f) : 104);
         _padlock.Active = needsPass && !reward.IsClaimed;
         _collected.Active = _check.Active = reward.IsClaimed;
         _ribbon?.Active = !reward.IsClaimed;

@@ -6,7 +6,7 @@ namespace Components.BattlePass;
 
 /// <summary>One reward, large, to be taken as it is or doubled.</summary>
 [Scene(SceneNames.BP_SeasonRewardClaim_Popup)]
-public sealed class BattlePassClaimRewardPopupScene() : PopupScene(860, 960, closesBeside: false)
+public sealed class BattlePassClaimRewardPopupScene() : PopupScene(860, 996, closesBeside: false)
 {
     protected override Installer Build(Node popup, Canvas canvas)
     {
@@ -25,7 +25,7 @@ public sealed class BattlePassClaimRewardPopupScene() : PopupScene(860, 960, clo
             Claim = popup.Child("Claim").Place(40, 672, 780, 128).PushButton(Ramp.Green, Captions.Collect, 66).ByEnter(),
             ClaimX2 = popup.Child("Double").Place(130, 832, 600, 92).Add(new PushButton(Ramp.Blue, 42)).With(Art.Season.Advert).Sounding(),
             Collected = popup.Child("Collected").Place(60, 716, 740, 120).Term(Captions.Collected, Letters.Heading.Sized(64).In(Ink.WonOnCream)),
-            ClaimX2Prem = popup.Child("DoubleByPass").Place(40, 708, 780, 148).Add(new PushButton(Ramp.Green, 66)).With(Art.Season.Double).ByEnter(),
+            ClaimX2Prem = popup.Child("DoubleByPass").Place(40, 738, 780, 148).Add(new PushButton(Ramp.Green, 66)).With(Art.Season.Double).ByEnter(),
         };
         view.ClaimX2.Label.Term(Captions.Season.Double);
         view.ClaimX2Prem.Label.Term(Captions.Season.Double);
@@ -74,7 +74,7 @@ public sealed class BattlePassClaimRewardPopupView
         else if (!reward.IsExclusive && reward.RewardType != RewardType.Chest)
             Value.Number("x {0}", reward.Value);
         if (!canDouble)
-            Claim.Node.Place(40, Value.Text.Length > 0 ? 708 : 650, 780, 148);
+            Claim.Node.Place(40, Value.Text.Length > 0 ? 738 : 672, 780, 148);
     }
 
     /// <summary>The player is asked no more.</summary>
@@ -194,5 +194,7 @@ public sealed class BattlePassClaimPopupSequence(
             or RewardType.RareDiceParts or RewardType.RareCupParts or RewardType.EpicDiceParts or RewardType.EpicCupParts;
         if (isDrawn || told.Collected.Count > 0)
             rewards.AddToStack(told);
+        else
+            rewards.EndShowing();
     }
 }

@@ -19,7 +19,7 @@ public sealed class BPSeasonOfferSmallPopupScene() : PopupScene(960, 1240)
             AnimatedCharacterBannerRoot = top.Child("Character").Fasten(Anchors.Bottom, 0, 245, SeasonCharacter.Width, SeasonCharacter.Height),
             SeasonLabel = popup.Child("Ribbon").Place(100, 540, 760, 112).Ribbon(Ramp.Coral, "", 56),
             BotPanelImage = popup.Child("Rewards").Place(60, 680, 840, 322).Picture((Sprite?)null),
-            ShowBpButton = popup.Child("Show").Place(80, 1044, 800, 140).Add(new PushButton(Ramp.Green, 62) { Glints = true }).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+            ShowBpButton = popup.Child("Show").Place(80, 1020, 800, 140).Add(new PushButton(Ramp.Green, 62) { Glints = true }).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
             CloseButton = popup.CloseButton().Sounding(),
         };
         return new BPSeasonOfferSmallInstaller(view);

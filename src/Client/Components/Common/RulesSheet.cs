@@ -29,7 +29,7 @@ public sealed class RulesSheet(string text) : Component
     {
         _group = Node.Add<Group>();
         Node.Panel(Ink.Shade);
-        _sheet = Node.Child("Sheet").Centre(1016, 900);
+        _sheet = Node.Child("Sheet").Centre(1016, 930);
         _sheet.Panel(Plates.Cream);
         _sheet.Hit = true;
         _sheet.Child("Title").Fasten(Anchors.Top, 0, 0, 560, 108).Ribbon(Ramp.Purple, Captions.Settings.Rules, 58);

@@ -46,7 +46,7 @@ public sealed class SelectBetItemView : Component
     protected override void Joined()
     {
         Node.Panel(Plates.Tile);
-        _chips = Node.Child("Chips").Fasten(Anchors.Top, 0, -108, 210, 176).SmallLoadedPicture();
+        _chips = Node.Child("Chips").Fasten(Anchors.Top, 0, -100, 250, 176).SmallLoadedPicture();
         Button = Node.Child("Choose").Fasten(Anchors.Bottom, 0, 62, Width - 32, 88).PushButton(Ramp.Green, "", 42).With(Art.Icons.Chips).Sounding();
         _lock = Node.Child("Lock").Fill(6, 6, 6, 116);
         _lock.Panel(Plates.Shade(26));

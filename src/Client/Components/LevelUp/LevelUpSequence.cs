@@ -28,7 +28,10 @@ public sealed class LevelUpSequence(LevelUpPopupView view, ClaimLevelUpRewardsCo
     protected override async Task<bool> Handle(PopupActionType answer, CancellationToken token)
     {
         view.CollectButtonState = RequestAnimatedButton.ButtonStates.Requesting;
-        if (!await claim.Execute(_news.Level, token))
+        if (await claim.Execute(_news.Level, token))
+            // After a lost connection the server has told of it once more.
+            responses.GetEventResponse(MessageKey.Of<LevelReached>())!.DidProcess = true;
+        else
             signalBus.Fire(SystemMessageConfigurationSignal.Warning);
         view.CollectButtonState = RequestAnimatedButton.ButtonStates.Idle;
         return false;

@@ -13,7 +13,8 @@ public sealed class GameInfoPanelsPresenter(
     IGameRoomDataReactive roomReactive,
     IGameRoomData room,
     IDuelChestsInfoModel duelChests,
-    ISoundPlayer sounds) : DisposablePresenter, IInitialize
+    ISoundPlayer sounds,
+    Signals signalBus) : DisposablePresenter(signalBus), IInitialize
 {
     public void Initialize()
     {
@@ -21,6 +22,8 @@ public sealed class GameInfoPanelsPresenter(
         Follow(opponent, view.OpponentPlayerScoreboard, view.OpponentPlayerProfile);
 
         disposables.Add(duelChests.OnChestUpdate.Subscribe(UpdateChestInfo));
+        // It covers the desk, where the dice of this throw will lie.
+        signalBus!.On<RandomRollSignal>(_ => view.DuelChest.HideList());
         disposables.Add(roomReactive.GameMode.Subscribe(UpdateGameMode));
         disposables.Add(roomReactive.Bet.Subscribe(UpdateBet));
         disposables.Add(roomReactive.BetCurrency.Subscribe(view.BetCurrencyView.SetType));

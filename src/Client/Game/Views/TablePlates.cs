@@ -55,9 +55,9 @@ public static class TablePlates
     public static readonly Colour ScoreText = Colour.Of("#6B2F12");
 
     /// <summary>A die's shadow on the felt.</summary>
-    public static readonly Sprite DieShadow = new Shape(9999).Shadow(_shade.Fade(0.55f), 0, 5, 0);
+    public static readonly Sprite DieShadow = Plates.OvalShadow(_shade.Fade(0.55f), 5);
     public static readonly Sprite DieOnDeskShadow = new Shape(20).Shadow(Colour.Of("#021513").Fade(0.6f), 0, 5, 0);
-    public static readonly Sprite CupShadow = new Shape(9999).Shadow(_shade.Fade(0.5f), 0, 9, 0);
+    public static readonly Sprite CupShadow = Plates.OvalShadow(_shade.Fade(0.5f), 9);
 
     /// <summary>Round a die that is worth picking.</summary>
     public static readonly Sprite DieGlow = new Shape(9999)

@@ -1,7 +1,7 @@
 namespace Components.AdsManagement;
 
 /// <summary>The sheet in place of an advert, for whoever waits until it is closed.</summary>
-public sealed class AdvertSheet(SceneTransitionController scenes)
+public sealed class AdvertSheet(SceneTransitionController scenes, Clock clock)
 {
     private readonly ScopedCompletionSource<bool> _closed = new();
 
@@ -9,21 +9,25 @@ public sealed class AdvertSheet(SceneTransitionController scenes)
 
     public AdvertKind Kind { get; private set; }
 
-    /// <summary>Ends when the player closes it, which he can after a moment.</summary>
+    /// <summary>Ends when the player has closed it, which he can after a moment.</summary>
     /// <returns>False when something else took it from the screen.</returns>
     public async Task<bool> Show(AdvertKind kind)
     {
         Kind = kind;
         _closed.Initialize();
         scenes.LoadAndActivate(SceneNames.AdvertSheet);
+        bool isWatched;
         try
         {
-            return await _closed.Task;
+            isWatched = await _closed.Task;
         }
         finally
         {
             scenes.Deactivate(SceneNames.AdvertSheet, false);
         }
+        // A popup that tells of the reward takes a picture of the screen, and the sheet is no part of it.
+        await clock.Until(() => !scenes.IsInSight(SceneNames.AdvertSheet));
+        return isWatched;
     }
 
     /// <summary>The back key. What lies below the sheet doesn't hear it.</summary>

@@ -155,7 +155,7 @@ public abstract class AbstractTableView : Component
         field.Panel(CreationPlates.Field);
         field.Child("Caption").Place(12, 8, width - 24, 46).Term(caption, CreationPlates.FieldTitle);
         var rows = field.Child("Rows").Fill(22, 56, 10, 20);
-        rows.Add(new Line { IsColumn = isColumn, Gap = isColumn ? 8 : 20, Align = isColumn ? Align.Left : Align.Middle });
+        rows.Add(new Line { IsColumn = isColumn, Gap = isColumn ? 8 : 44, Align = isColumn ? Align.Left : Align.Middle });
         return rows;
     }
 }

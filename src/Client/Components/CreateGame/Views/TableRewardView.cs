@@ -22,9 +22,9 @@ public sealed class TableRewardView : Component
 
     protected override void Joined()
     {
-        Node.SizeDelta = new Vector2(270, Height);
-        _icon = Node.Child("Icon").Fasten(Anchors.Left, Height / 2, 0, Height, Height).Picture((Sprite?)null);
-        _counter = Node.Child("Value").Fill(left: Height + 16).Label("", Letters.Number.Sized(46));
-        _counter.Align = Align.Left;
+        Node.Add(new Line { Gap = 16, FitsContent = true });
+        _icon = Node.Child("Icon").Centre(Height, Height).Picture((Sprite?)null);
+        _counter = Node.Child("Value").Centre(0, Height).Label("", Letters.Number.Sized(46));
+        _counter.FitsContent = true;
     }
 }

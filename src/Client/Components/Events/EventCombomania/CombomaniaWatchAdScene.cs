@@ -20,14 +20,14 @@ public sealed class MoveToEventCombomaniaWatchAdCommand(CombomaniaSharedModel po
 }
 
 [Scene(SceneNames.Event_Combomania_WatchAd)]
-public sealed class CombomaniaWatchAdScene() : PopupScene(940, 1180, up: 40, closesBeside: false)
+public sealed class CombomaniaWatchAdScene() : PopupScene(940, 1204, up: 40, closesBeside: false)
 {
     protected override Installer Build(Node popup, Canvas canvas)
     {
         var sky = popup.Child("Sky").Place(28, 28, 884, 690);
         sky.Add(new Clip { Radius = 44 });
         sky.Child("Fireworks").Fill().Add(new Image { Sprite = GameLoop.Current.Pictures[Art.Combomania.Sky], Covers = true });
-        var selector = popup.Child("Dial").Centre(SelectorView.Width, SelectorView.Height, 0, 590 - 800 + SelectorView.Height / 2).Add<SelectorView>();
+        var selector = popup.Child("Dial").Centre(SelectorView.Width, SelectorView.Height, 0, 602 - 800 + SelectorView.Height / 2).Add<SelectorView>();
         popup.Child("Ribbon").Place(96, -40, 748, 108).Ribbon(Ramp.Purple, Captions.Combomania.Multiply, 58);
 
         var points = popup.Child("Points").Place(320, 112, 300, 96);

@@ -76,5 +76,5 @@ public sealed class GameOverDuelGameScene : ShownScene
     }
 
     private static Label Score(GameOverAvatar player) =>
-        player.Node.Child("Score").Fasten(Anchors.Bottom, 0, -106, 400, 66).Label("", ResultPlates.FinalScore);
+        player.Node.Child("Score").Fasten(Anchors.Bottom, 0, -106, 640, 66).Label("", ResultPlates.FinalScore);
 }

@@ -43,7 +43,11 @@ public sealed class TutorialElementsView
     {
         foreach (var (thing, frames) in _frames)
             foreach (var frame in frames)
+            {
                 frame.Alpha = thing == framed ? 1 : 0;
+                // A click beside the cup, but within its ring, is meant for the cup.
+                frame.Node.Hit = thing == framed && thing == FramedObject.Cup;
+            }
     }
 
     /// <summary>What stands in the frame, where it is one thing.</summary>

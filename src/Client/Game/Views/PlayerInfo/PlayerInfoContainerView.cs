@@ -10,7 +10,7 @@ public sealed class PlayerInfoContainerView
     private const double DurationShow = 0.25;
     private const double DurationHide = 0.15;
     private const float Width = 470;
-    private const float WholeHeight = 392;
+    private const float WholeHeight = 412;
     private const float HeightAlone = 280;
 
     private readonly Node _popupRect;
