@@ -174,6 +174,21 @@ public sealed class SearchTests : IDisposable
         Assert.Equal("Player 1002", one.Reads("Game/Opponent/Name"));
     }
 
+    [Fact]
+    public void A_match_that_a_server_has_lost_before_the_table_came_leads_home()
+    {
+        var (one, other) = (Comes("one"), Comes("other"));
+        one.ChoosesDuel();
+        other.ChoosesDuel();
+        while (one.Get<ISearchModel>(SceneNames.FindOpponent).State != SearchState.AnimatingBet)
+            one.Passes(0.1);
+        _world.RestartsServer();
+        one.Waits(SceneNames.Lobby_Main, atMost: 20);
+        one.Taps("System_Message/Green");
+        one.Finds("Lobby_Main/Play");
+        Assert.Equal([Core.ExecutionContext.Lobby], one.Get<IContextManager>().ActiveContexts);
+    }
+
     /// <summary>The wheel is heard.</summary>
     private static bool Turns(TestPlayer player) => player.Game.Run(() => player.Game.Audio[nameof(Sounds.Searching_Opponent)].IsPlaying);
 

@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Components.Chest;
 using Server.Accounts;
 
 namespace Play.Events;
@@ -49,6 +50,8 @@ public sealed class ElevatorTests : IDisposable
         player.Waits(SceneNames.ChestOpening, atMost: 25);
         Assert.Equal(3, Progress(player).Level);
         player.AssertBalances();
+        EmptiesChestByEscape(player);
+        Assert.True(player.CanTap($"{Lift}/Back"));
     }
 
     [Fact]
@@ -76,6 +79,23 @@ public sealed class ElevatorTests : IDisposable
         Assert.Equal(5 + (2 * 10), now.Gold - before.Gold);
         // The chest from the top held more.
         Assert.InRange(now.Chips - before.Chips, 300 + 600 + (2 * 1500), 10_000);
+
+        // The chests lie over the events, to which the lift has led back meanwhile.
+        EmptiesChestByEscape(player);
+        player.Finds($"{SceneNames.EventsHub}/TheGrandHotel/Enter");
+    }
+
+    /// <summary>The key is a tap on the chest, whatever lies below.</summary>
+    private static void EmptiesChestByEscape(TestPlayer player)
+    {
+        player.Waits(SceneNames.ChestOpening);
+        var opening = player.Get<ChestOpeningModel>();
+        for (var i = 0; i < 100 && opening.IsShown; i++)
+        {
+            player.Presses(Key.Escape);
+            player.Passes(0.3);
+        }
+        player.Leaves(SceneNames.ChestOpening);
     }
 
     private static void Rides(TestPlayer player)

@@ -22,6 +22,9 @@ namespace Components.Chest
             bind.Hears<HandleOpenChestCommand>();
             bind.Hears<HandleOpenPaidChestCommand>();
             bind.Hears<HandleOpenFreeChestCommand>();
+
+            // It lies over any screen and popup, so it hears of the key before them.
+            bind.On<HardwareBackPressSignal>().Unhandled().Calls<ChestOpeningModel>((opening, press) => press.DidHandle = opening.PressBack?.Invoke() == true);
         }
     }
 }

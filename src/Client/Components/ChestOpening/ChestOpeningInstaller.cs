@@ -19,8 +19,6 @@ public sealed class ChestOpeningInstaller(OpenChestView view, BlurredBackground 
         bind.On<ChestOpenedSignal>().Runs<ShowPrizeCardCommand>();
         bind.Signal<NextPrizeCardSignal>().Runs<ShowPrizeCardCommand>();
         bind.Signal<CloseChestOpeningSignal>().Runs<CloseChestOpeningCommand>();
-        bind.On<HardwareBackPressSignal>().Unhandled().When(_ => bind.Container.Get<IContextManager>().TopContext == ExecutionContext.ChestOpening)
-            .Calls<ChestOpeningPresenter>((presenter, press) => presenter.PressBack(press));
         bind.On<ActivateSceneSignal>().Here().Does(_ => harbour.Show(immediately: true));
         bind.On<SceneDeactivatedSignal>().Here().Does(_ => harbour.HideInstantly());
         // Whoever hides the scene, the next chest must find it free.

@@ -3,7 +3,7 @@ using Components.Chest;
 namespace Components.ChestOpening;
 
 public sealed class ChestOpeningPresenter(
-    ChestOpeningModel model, OpenChestView view, SetStateForChestOpeningCommand setState, Signals signals, Clock clock) : DisposablePresenter, IInitialize
+    ChestOpeningModel model, OpenChestView view, SetStateForChestOpeningCommand setState, Signals signals, Input input, Clock clock) : DisposablePresenter, IInitialize
 {
     private RemoteChestProvider? _provider;
 
@@ -17,16 +17,10 @@ public sealed class ChestOpeningPresenter(
             view.AnimatePrizeCard(index);
         }));
         view.Button.Clicked += OnButtonClick;
+        model.PressBack = PressBack;
         view.ChestDropped += () => signals.Fire<ChestDroppedSignal>();
         view.ChestOpened += () => signals.Fire<ChestOpenedSignal>();
         view.PrizeCardShown += () => signals.Fire<NextPrizeCardSignal>();
-    }
-
-    /// <summary>The back key means a tap: there is nothing to go back from.</summary>
-    public void PressBack(HardwareBackPressSignal press)
-    {
-        press.DidHandle = true;
-        OnButtonClick();
     }
 
     /// <summary>The scene is out of sight.</summary>
@@ -35,6 +29,15 @@ public sealed class ChestOpeningPresenter(
         view.ResetView();
         _provider?.Release();
         _provider = null;
+    }
+
+    /// <summary>The back key means a tap: there is nothing to go back from. What a tap wouldn't reach, it doesn't either.</summary>
+    private bool PressBack()
+    {
+        var isOnTop = input.CanReach(view.Button.Node);
+        if (isOnTop)
+            OnButtonClick();
+        return isOnTop;
     }
 
     private void SetChest(string name)

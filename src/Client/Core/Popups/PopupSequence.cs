@@ -35,12 +35,13 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
             return;
         _isOpen = true;
         var shown = CancellationToken.None;
+        CancellationTokenSource? life = null;
         try
         {
             if (!_scenes.IsInSight(_scene))
                 await _show.Execute(_scene, token);
             shown = _scope.Token;
-            using var life = Token.Link(token, shown);
+            life = Token.Link(token, shown);
             await Open(life.Token);
             do
                 _answers.Initialize(life.Token);
@@ -48,6 +49,8 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
         }
         finally
         {
+            // What it has begun may still wait for the server.
+            Token.End(ref life);
             _isOpen = false;
             // Once its scope has ended, somebody else hides it, or has shown it again.
             if (!shown.IsCancellationRequested)

@@ -11,6 +11,9 @@ public sealed class CombomaniaScreenTests : IDisposable
 {
     private const string Screen = SceneNames.Event_Combomania_Main;
 
+    private static readonly CombomaniaState _state = new(
+        1, 3, 10, [new CombomaniaLevel([new Reward(RewardType.Chips, "Chips", 300)], false)], "D/07", CombomaniaSecondStageStatus.NotAllowed, false);
+
     private readonly WholeClient _client = new();
     private Task _visit = Task.CompletedTask;
 
@@ -25,8 +28,7 @@ public sealed class CombomaniaScreenTests : IDisposable
         Assert.False(_client.Sees(SceneNames.Loader));
         _client.Passes(1);
         Assert.True(_client.Sees(SceneNames.Loader));
-        Answers(new CombomaniaState(
-            1, 3, 10, [new CombomaniaLevel([new Reward(RewardType.Chips, "Chips", 300)], false)], "D/07", CombomaniaSecondStageStatus.NotAllowed, false));
+        Answers(_state);
         // Nobody serves the pictures.
         _client.Passes(16);
         Assert.False(_client.Sees(SceneNames.Loader));
@@ -44,6 +46,18 @@ public sealed class CombomaniaScreenTests : IDisposable
         _client.Passes(16);
         Assert.True(_visit.IsCompletedSuccessfully);
         Assert.False(_client.Sees(Screen) || _client.Sees(SceneNames.Loader));
+    }
+
+    [Fact]
+    public void Who_is_led_elsewhere_while_the_screen_is_on_its_way_is_spared_it()
+    {
+        Opens();
+        _client.Run(() => _client.Director.SetActiveScenes(SceneNames.Lobby_Main));
+        Answers(_state);
+        _client.Passes(16);
+        Assert.True(_visit.IsCompletedSuccessfully);
+        Assert.False(_client.Sees(Screen));
+        _client.Taps(SceneNames.Lobby_Main, "Play");
     }
 
     private void Opens()

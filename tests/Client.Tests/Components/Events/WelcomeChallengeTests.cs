@@ -28,4 +28,22 @@ public sealed class WelcomeChallengeTests : IDisposable
         });
         Assert.Equal((expected, "CupModel/02"), (model.CachedMatches, data.Get3DAsset()));
     }
+
+    /// <summary>The connection is lost, and leads him to the login screen before the server has told how far he is.</summary>
+    [Fact]
+    public void Who_is_led_elsewhere_while_the_popup_is_on_its_way_is_spared_it()
+    {
+        _client.Run(() => _client.Director.SetActiveScenes(SceneNames.Lobby_Main));
+        _client.Passes(1);
+        var opens = _client.Run(() =>
+        {
+            _client.Get<EventDataService>(SceneNames.Root).FillState(new ChallengeStage(1, 5, [new(RewardType.Cup, "02", 1)], true, 202), apply: true);
+            return _client.Get<ShowEventPopupCommand>(SceneNames.Root).Execute(CancellationToken.None);
+        });
+        _client.Passes(1);
+        _client.Run(() => _client.Director.SetActiveScenes(SceneNames.LoginScreen));
+        _client.Passes(8);
+        Assert.True(opens.IsCompletedSuccessfully);
+        Assert.False(_client.Sees(SceneNames.Event_ProgressRewards));
+    }
 }

@@ -61,6 +61,21 @@ public sealed class LobbyScreensTests : IDisposable
         Assert.True(_client.Director.IsActive(SceneNames.Reconnect));
     }
 
+    /// <summary>The table is laid while he still chooses one.</summary>
+    [Fact]
+    public void A_tab_pressed_at_the_tables_leaves_nothing_of_a_match()
+    {
+        _client.Run(() =>
+        {
+            _client.Director.SetActiveScenes(SceneNames.Lobby_Bars, SceneNames.Lobby_Background);
+            _client.Contexts.ActivateContext(ExecutionContext.DuelCreation);
+            _client.Contexts.ActivateContext(ExecutionContext.Game);
+            _tabs.MoveTo(Shop, ExecutionContext.Shop, BottomBarButton.Shop).Detach();
+        });
+        _client.Passes(0.8);
+        Assert.Equal([ExecutionContext.Shop], _client.Contexts.ActiveContexts);
+    }
+
     private void AssertEndsIn(string screen, string how, Action meanwhile)
     {
         _client.Run(() => _client.Director.SetActiveScenes(Home, SceneNames.Lobby_Bars, SceneNames.Lobby_Background));

@@ -1,4 +1,7 @@
 using Client.Tests.Components.GameOver;
+using Protocol;
+using Protocol.Lobby;
+using Protocol.Messages;
 
 namespace Client.Tests.Components.Ranking;
 
@@ -22,5 +25,20 @@ public sealed class RankingPopupTests
             client.Passes(1);
             Assert.False(scenes.IsLoaded(SceneNames.RankingPopup));
         }
+    }
+
+    [Fact]
+    public void The_best_players_who_come_after_the_popup_was_closed_concern_nobody()
+    {
+        using var table = new ResultTable(SceneNames.GameOver_DuelGame);
+        var client = table.Client;
+        client.Run(() => client.Director.LoadAndActivate(SceneNames.TopRanksPopup));
+        client.Passes(1);
+        client.Game.Input.KeyDown(Key.Escape);
+        client.Passes(1);
+        Assert.False(client.Game.Scenes.IsLoaded(SceneNames.TopRanksPopup));
+        client.Run(() => client.Get<ServerResponseCache>().AnswerReceived(OperationResponse.To(
+            NetworkCodes.Master.TopRankPlayersInfo, TableRecord.ToTable(new TopPlayers([new TopPlayer("Anna", "", 12, 1, false)])))));
+        client.Passes(0.1);
     }
 }

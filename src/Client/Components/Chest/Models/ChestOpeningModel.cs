@@ -27,6 +27,9 @@ public sealed class ChestOpeningModel
     public Live<int> CurrentPrizeIndex { get; } = new(-1);
     public IReadOnlyList<PrizeCardModel> Prizes { get; private set; } = [];
 
+    /// <summary>A press of the back key. The scene answers whether it was meant for the chest.</summary>
+    public Func<bool>? PressBack { get; set; }
+
     public bool IsShown => ChestName.Value.Length > 0;
 
     /// <summary>The lobby's home lies below and takes taps again afterwards.</summary>

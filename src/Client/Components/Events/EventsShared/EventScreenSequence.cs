@@ -45,6 +45,7 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
     public async Task<bool> Execute(CancellationToken token)
     {
         using var life = Token.Link(token);
+        var moves = _scenes.Moves;
         Event = _events.SelectedEvent ?? throw new InvalidOperationException("No event is selected.");
         using var nextRun = Event.UniqueId.Changes.Skip(1).Subscribe(_ =>
         {
@@ -53,7 +54,8 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
         });
         try
         {
-            if (!await Await(Prepare(life.Token)))
+            // Who was led elsewhere meanwhile doesn't want it any more.
+            if (!await Await(Prepare(life.Token)) || _scenes.Moves != moves)
                 return false;
             await _show.Execute(_scene, life.Token);
             using var shown = Token.Link(life.Token, _scope.Token);

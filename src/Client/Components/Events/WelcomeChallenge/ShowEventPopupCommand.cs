@@ -18,6 +18,7 @@ public sealed class ShowEventPopupCommand(
         contexts.DeactivateContext(ExecutionContext.Lobby);
         contexts.ActivateContext(ExecutionContext.Event_Popup_Welcome_Challenge);
         var leadsBack = true;
+        var moves = scenes.Moves;
         try
         {
             // Without an answer the popup shows what is known.
@@ -25,6 +26,9 @@ public sealed class ShowEventPopupCommand(
             if (!model.Active)
                 return;
             await ensureLoaded.Execute(SceneNames.Event_ProgressRewards, token);
+            // Who was led elsewhere meanwhile doesn't want it any more.
+            if (scenes.Moves != moves)
+                return;
             await popup.Get().Execute(token);
         }
         catch (OperationCanceledException)

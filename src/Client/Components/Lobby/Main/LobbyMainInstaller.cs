@@ -22,7 +22,9 @@ public sealed class LobbyMainInstaller(LobbyMainContentView view, Canvas canvas)
         bind.Single<LobbyMainSequenceChain>();
 
         bind.On<SceneActivatedSignal>().Here().Calls<IConnectionTasks>((tasks, _) => tasks.JoinLobby());
+        // Whatever has led him home, no match is under way or being chosen.
         bind.On<SceneActivatedSignal>().Here().Calls<IContextManager>((contexts, _) => contexts.DeactivateContext(ExecutionContext.Game));
+        bind.On<SceneActivatedSignal>().Here().Calls<IContextManager>((contexts, _) => contexts.EndCreation());
         bind.On<SceneActivatedSignal>().Here().Runs<HandleInfoCommand>();
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Play(Sounds.MusicLobby));
         bind.On<SceneActivatedSignal>().About(SceneNames.LoginScreen).Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));

@@ -46,6 +46,8 @@ public sealed class LobbyScreens(
             foreach (var scene in scenes.Loaded.Except(_lobbyCoreScenes).Where(GivesWay).ToArray())
                 sceneTransition.Deactivate(scene, false);
             contexts.EndCreation();
+            // The table is laid while he chooses one.
+            contexts.DeactivateContext(ExecutionContext.Game);
             bottomBar.ActiveButton.Value = activeButton;
             await clock.Seconds(FadeDuration);
             if (sceneTransition.Moves != moves)
