@@ -93,8 +93,12 @@ internal static class Figures
         }
     }
 
-    public static void Replies() =>
-        Tell("server-reply", Matches.MeasureAll(ServerSettings.Read(SettingsFolder.Default), 500, withFlood: true).Answers.At(0.99), "ms", 10);
+    public static void Replies()
+    {
+        var settings = ServerSettings.Read(SettingsFolder.Default);
+        Tell("reply-500-matches", Matches.MeasureAll(settings, 500, withFlood: true).Answers.At(0.99), "ms", 10);
+        Tell("reply-2000-matches", Matches.MeasureAll(settings, 2000, withFlood: false).Answers.At(0.99), "ms", 10);
+    }
 
     private static double Median(IEnumerable<double> values) => values.Order().ToArray().At(0.5);
 
@@ -105,6 +109,7 @@ internal static class Figures
         using var surface = SKSurface.Create(new SKImageInfo(540, 960));
         var player = world.Player("player");
         player.Waits(SceneNames.Lobby_Main);
+        var housekeeping = new Housekeeping();
         var early = 0.0;
         for (var match = 1; match <= 50; match++)
         {
@@ -132,11 +137,12 @@ internal static class Figures
             player.Taps(ways.First(player.CanTap));
             player.Waits(SceneNames.Lobby_Main);
             player.Game.Renderer.Draw(surface);
+            housekeeping.Rest();
             if (match == 10)
                 early = Megabytes();
         }
         Tell("memory", Megabytes(), "MB", 250);
-        // Some twenty go to code that is compiled late and to pictures that are kept; after that it stays as it is.
+        // It goes to code that is compiled late and to pictures that are kept; after that it stays as it is.
         Tell("memory-growth", Megabytes() - early, "MB", 25);
     }
 

@@ -1,4 +1,4 @@
-// Plays the built program in a real window. A second client without a window goes the same way on a server of its own
+// Plays the game in a real window: as the README starts it, or the program that is named here. A second client without a window goes the same way on a server of its own
 // and tells where each control is, so that no position is written down here.
 using System.Diagnostics;
 using System.Runtime.InteropServices;
@@ -37,7 +37,7 @@ void Play()
     Lesson.Decline(home, "2");
     using var world = new World();
     var model = world.Player("model");
-    var first = Starts("run", "-c", "Release", "--project", "src/Desktop");
+    var first = Starts();
     var window = "";
     Checks("a window opens", 180, () => (window = Desktop.Windows("Dobrix").FirstOrDefault("")) != "");
     Checks("a new player comes into the lobby by himself", 20, () => Shows(1, SceneNames.Lobby_Main));
@@ -48,13 +48,13 @@ void Play()
     model.Waits(SceneNames.Lobby_Main);
     model.Dispose();
     model = world.Player("model");
-    var again = Starts("run", "-c", "Release", "--no-build", "--project", "src/Desktop");
+    var again = Starts("--no-build");
     Checks("it opens a second time", 30, () => (window = Desktop.Windows("Dobrix").FirstOrDefault("")) != "");
     Checks("a known player chooses how to play", 20, () => Shows(1, SceneNames.LoginScreen));
     Clicks("Menu_Logo/Guest", window);
     Checks("a click signs the guest in", 20, () => Shows(1, SceneNames.Lobby_Main));
 
-    var friend = Starts("run", "-c", "Release", "--no-build", "--project", "src/Desktop");
+    var friend = Starts("--no-build");
     var other = "";
     Checks("a second window is a second player", 30, () => (other = Desktop.Windows("Dobrix").FirstOrDefault(w => w != window, "")) != "" && Shows(2, SceneNames.Lobby_Main));
     Desktop.Run("xdotool", "windowmove", window, "0", "0");
@@ -156,9 +156,11 @@ string Log(int player) => File.Exists(Path.Combine(home, $"player-{player}", "lo
 int? Server() => Log(1).Split("for this machine, process ") is [_, var rest, ..] ? int.Parse(rest.Split('\n')[0]) : null;
 
 // Its output goes nowhere: whoever reads ours must not wait for it, and the log has everything.
-Process Starts(params string[] arguments)
+Process Starts(params string[] options)
 {
-    var program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+    var start = args is [var made] ? new ProcessStartInfo(made) : new ProcessStartInfo("dotnet", ["run", "-c", "Release", .. options, "--project", "src/Desktop"]);
+    (start.RedirectStandardOutput, start.RedirectStandardError) = (true, true);
+    var program = Process.Start(start)!;
     program.BeginOutputReadLine();
     program.BeginErrorReadLine();
     started.Add(program);

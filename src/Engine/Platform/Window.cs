@@ -24,6 +24,7 @@ public sealed unsafe partial class Window : IDisposable
     private readonly Profile _profile;
     private readonly Log _log;
     private readonly FrameTimes _times;
+    private readonly Housekeeping _housekeeping = new();
     private readonly SDL_Window* _window;
     private readonly Screen _screen;
     private readonly uint _wakeUp;
@@ -154,6 +155,8 @@ public sealed unsafe partial class Window : IDisposable
             else if (!_hasIcon && _game.IsStill)
                 _game.Run(ShowIcon);
             _times.Add(SinceLastFrame, isMoving: !_game.IsStill);
+            if (_game.IsStill)
+                _housekeeping.Rest();
         }
         finally
         {
