@@ -99,6 +99,7 @@ void Play()
 
     Checks("both end", 10, () => Ends(friend, other) & Ends(again, window));
     Checks("no errors are in the logs", 0, () => !(Log(1) + Log(2)).Contains(" Error "));
+    Checks("every picture could be had", 0, () => !(Log(1) + Log(2)).Contains("can't be loaded"));
     Checks("the server follows when nobody is left", 60, () => Server() is { } server && !IsRunning(server));
 
     // Where the model finds the control, when it has come to rest; then the model presses it, too.

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Engine;
 
@@ -75,16 +76,16 @@ internal sealed class AssetMaker(GameLoop game)
     /// <summary>Reads records in which pictures stand by their names.</summary>
     private sealed class RecordReader : JsonConverter<Sprite>
     {
-        private readonly JsonSerializerOptions _options = new(JsonSerializerDefaults.Web) { IncludeFields = true };
+        private readonly JsonSerializerOptions _options;
         private Func<string, Sprite> _picture = null!;
 
-        public RecordReader() => _options.Converters.Add(this);
-
         [UnconditionalSuppressMessage("AOT", "IL3050", Justification = "The records consist of pictures, texts, numbers and lists of them.")]
+        public RecordReader() => _options = new(JsonSerializerDefaults.Web) { IncludeFields = true, Converters = { this }, TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
+
         public object Read(JsonElement record, Type type, Func<string, Sprite> picture)
         {
             _picture = picture;
-            return record.Deserialize(type, _options) ?? throw new JsonException($"It is no {type.Name}.");
+            return record.Deserialize(_options.GetTypeInfo(type)) ?? throw new JsonException($"It is no {type.Name}.");
         }
 
         public override Sprite? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Core;
@@ -8,7 +9,7 @@ public static class Debug
 {
     private const int LongestLine = 1024;
 
-    private static readonly JsonSerializerOptions _any = new() { IncludeFields = true, WriteIndented = true };
+    private static readonly JsonSerializerOptions _any = new() { IncludeFields = true, WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static void Log(object message, Node? context = null) => Target.Info(Text(message, context));
     public static void LogFormat(string format, params object[] args) => Target.Info(string.Format(format, args));
