@@ -89,6 +89,20 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void Who_starts_the_game_while_his_friend_waits_is_invited()
+    {
+        var (ada, bob) = Friends();
+        bob.Dispose();
+        ada.Passes(1);
+        Challenges(ada);
+        ada.Passes(1);
+        bob = _world.ComesBack("Bob");
+        bob.Taps("GameInvitation/Accept");
+        bob.Waits(SceneNames.Game, atMost: 40);
+        ada.Waits(SceneNames.Game, atMost: 40);
+    }
+
+    [Fact]
     public void An_invitation_comes_over_whatever_is_open()
     {
         var (ada, bob) = Friends();

@@ -16,8 +16,11 @@ public sealed class GameVsFriendJoining
 
 /// <summary>Shows an invitation at once, or when the player comes to the lobby. Whoever plays or looks for a match isn't disturbed.</summary>
 public sealed class InvitationDispatcher(
-    GameVsFriendJoining joining, AcceptInvitationCommand accept, IPlayerGlobalData player, SceneTransitionController scenes, RealtimeClient client)
+    GameVsFriendJoining joining, AcceptInvitationCommand accept, IPlayerGlobalData player, SceneTransitionController scenes, RealtimeClient client, Clock clock)
 {
+    /// <summary>Seconds for the player's own news, which come a moment after the lobby.</summary>
+    private const double Patience = 5;
+
     private static readonly string[] _undisturbed =
         [SceneNames.FindOpponent, SceneNames.Game, SceneNames.Game_Tutorial, SceneNames.GameOver_DuelGame, SceneNames.GameOver_RiskGame, SceneNames.GameOver_Tournament];
 
@@ -40,7 +43,13 @@ public sealed class InvitationDispatcher(
         if (!joining.DelayProcessing)
             return;
         joining.DelayProcessing = false;
-        ShowOrAccept();
+        ShowWhenKnown().Detach();
+    }
+
+    private async Task ShowWhenKnown()
+    {
+        if (await clock.Comes(() => joining.Invitation.Value?.RecipientId == player.PlayerId, Patience))
+            ShowOrAccept();
     }
 
     private void ShowOrAccept()
