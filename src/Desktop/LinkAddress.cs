@@ -13,16 +13,18 @@ internal static class LinkAddress
 {
     private const string Scheme = "dobrix";
 
-    public static void Register(Log log)
+    public static void Register(Options options, Log log)
     {
         if (AppContext.GetData("Dobrix.TakesLinks") is not "true" || Environment.ProcessPath is not { } program)
             return;
+        // The friend is to be found where this player plays.
+        var start = $"\"{program}\" {(options.Host == null ? "" : $"--server {options.Host}:{options.Port} ")}--link";
         try
         {
             if (OperatingSystem.IsWindows())
-                RegisterOnWindows(program);
+                RegisterOnWindows(start);
             else if (OperatingSystem.IsLinux())
-                RegisterOnLinux(program);
+                RegisterOnLinux(start);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or System.ComponentModel.Win32Exception)
         {
@@ -31,16 +33,16 @@ internal static class LinkAddress
     }
 
     [SupportedOSPlatform("windows")]
-    private static void RegisterOnWindows(string program)
+    private static void RegisterOnWindows(string start)
     {
         using var key = Registry.CurrentUser.CreateSubKey($@"Software\Classes\{Scheme}");
         key.SetValue("", "URL:Dobrix");
         key.SetValue("URL Protocol", "");
         using var command = key.CreateSubKey(@"shell\open\command");
-        command.SetValue("", $"\"{program}\" --link \"%1\"");
+        command.SetValue("", $"{start} \"%1\"");
     }
 
-    private static void RegisterOnLinux(string program)
+    private static void RegisterOnLinux(string start)
     {
         var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "applications");
         var file = Path.Combine(folder, "dobrix.desktop");
@@ -48,7 +50,7 @@ internal static class LinkAddress
             [Desktop Entry]
             Type=Application
             Name=Dobrix
-            Exec="{program}" --link %u
+            Exec={start} %u
             MimeType=x-scheme-handler/{Scheme};
             Categories=Game;
 

@@ -61,7 +61,7 @@ static int Play(Options options, string home)
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var closing = new CancellationTokenSource();
         _ = Task.Run(() => LinkDoor.Open(profile, link => game.Post(() => game.App.Follow(link)), log, closing.Token));
-        _ = Task.Run(() => LinkAddress.Register(log));
+        _ = Task.Run(() => LinkAddress.Register(options, log));
         window.Run(game);
         closing.Cancel();
         log.Info("The player leaves");
