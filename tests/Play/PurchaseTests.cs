@@ -101,6 +101,32 @@ public sealed class PurchaseTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_one_account_has_paid_for_is_not_given_to_another()
+    {
+        var player = Comes();
+        Buys(player, Gold);
+        player.Waits(Sheet);
+        player.Passes(0.5);
+        _world.IsDown = true;
+        player.Taps($"{Sheet}/Buy");
+        player.Passes(2);
+        player.Dispose();
+        _world.IsDown = false;
+
+        player = _world.Player("player");
+        player.Taps("Menu_Logo/VK");
+        player.Taps("SignIn_Popup/SignIn");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(10);
+        Assert.Equal(20, player.Get<IPlayerGlobalData>().GoldBalance);
+        player.Taps("Lobby_Bars/TopBar/Settings");
+        player.Taps("Lobby_Bars/Login");
+        player.Taps("Menu_Logo/Guest");
+        player.Waits(Popup, atMost: 20);
+        player.Sees("550");
+    }
+
     private static Task<bool> Buys(TestPlayer player, string product) =>
         player.Game.Run(() => player.Get<IBuyProductCommand>().Execute(product, CancellationToken.None));
 

@@ -81,11 +81,16 @@ public sealed partial class WebBackEnd
             : WebAnswer.Text(400, "There is nothing to give for it.");
 
     /// <summary>In place of a real store: whoever asks has bought.</summary>
-    private WebAnswer Sell(Order order) =>
-        Identity.IsDeviceId(order.Uid) && order.TransactionId.Length is > 0 and <= 64 && _purchases.IsSold(order.ProductId)
-            && _accounts.OnDevice(Identity.Digest(order.Uid)) is { } account
-                ? WebAnswer.Json(JsonSerializer.Serialize(new Sold(_store.Sell(account.Id, order.ProductId, order.TransactionId)), WebJson.Default.Sold))
-                : WebAnswer.Text(400, "This is not for sale.");
+    private WebAnswer Sell(Order order)
+    {
+        if (!Identity.IsDeviceId(order.Uid) || order.TransactionId.Length is 0 or > 64 || !_purchases.IsSold(order.ProductId)
+            || _accounts.OnDevice(Identity.Digest(order.Uid)) is not { } account)
+            return WebAnswer.Text(400, "This is not for sale.");
+        // He may have paid while the server was away. Whoever uses the device now gets nothing of it.
+        if (order.Buyer != 0 && order.Buyer != account.Id)
+            return WebAnswer.Text(503, "This waits until its buyer is back.");
+        return WebAnswer.Json(JsonSerializer.Serialize(new Sold(_store.Sell(account.Id, order.ProductId, order.TransactionId)), WebJson.Default.Sold));
+    }
 
     private WebAnswer Credit(Receipt receipt)
     {
@@ -170,7 +175,8 @@ public sealed partial class WebBackEnd
     internal sealed record Order(
         [property: JsonPropertyName("uid")] string Uid,
         [property: JsonPropertyName("productId")] string ProductId,
-        [property: JsonPropertyName("transactionId")] string TransactionId);
+        [property: JsonPropertyName("transactionId")] string TransactionId,
+        [property: JsonPropertyName("buyer")] int Buyer = 0);
 
     internal sealed record Sold([property: JsonPropertyName("receipt")] string Receipt);
 

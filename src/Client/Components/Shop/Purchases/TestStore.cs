@@ -19,7 +19,7 @@ public enum PurchaseOutcome
 /// No real store can be reached from here. In its place a small sheet says so and asks, and the game's own server writes
 /// the receipt. A purchase is noted before the server is asked for it, so that no lost answer can lose it.
 /// </summary>
-public sealed class TestStore(ClientOptions options, PurchaseSheet sheet, PurchaseWaits waits, WebBackEnd web, Prefs prefs, Clock clock) : IPlatformStore, IDisposable
+public sealed class TestStore(ClientOptions options, PurchaseSheet sheet, PurchaseWaits waits, WebBackEnd web, IPlayerGlobalData player, Prefs prefs, Clock clock) : IPlatformStore, IDisposable
 {
     private const double Limit = 3;
     private const double Period = 5;
@@ -76,7 +76,7 @@ public sealed class TestStore(ClientOptions options, PurchaseSheet sheet, Purcha
             _listener!.OnPurchaseFailed(item, reason);
             return;
         }
-        var paid = new Paid(item, Guid.NewGuid().ToString("N"));
+        var paid = new Paid(item, Guid.NewGuid().ToString("N"), player.PlayerId);
         waits.Begin(paid.Transaction);
         _paid.Add(paid);
         await Deliver();
@@ -88,7 +88,7 @@ public sealed class TestStore(ClientOptions options, PurchaseSheet sheet, Purcha
         _next?.Dispose();
         foreach (var paid in _paid.Items.ToArray())
         {
-            var answer = await web.Ask("/store/test/dobrix/", new Order(ClientInfo.GetUserId(), paid.Item.Id, paid.Transaction), Limit, _life.Token);
+            var answer = await web.Ask("/store/test/dobrix/", new Order(ClientInfo.GetUserId(), paid.Item.Id, paid.Transaction, paid.Buyer), Limit, _life.Token);
             if (answer is null or { IsRefusal: false, IsGood: false } || !_paid.Items.Contains(paid))
                 continue;
             if (answer.IsRefusal)
@@ -107,9 +107,10 @@ public sealed class TestStore(ClientOptions options, PurchaseSheet sheet, Purcha
         _next = _paid.Items.Count == 0 ? null : clock.After(Period, () => Deliver().Detach());
     }
 
-    internal sealed record Paid(StoreItem Item, string Transaction);
+    /// <param name="Buyer">0 in a note of an earlier version.</param>
+    internal sealed record Paid(StoreItem Item, string Transaction, int Buyer = 0);
 
-    internal sealed record Order(string uid, string productId, string transactionId);
+    internal sealed record Order(string uid, string productId, string transactionId, int buyer);
 
     internal sealed record Sold(string receipt);
 }
