@@ -61,7 +61,8 @@ public sealed class LeavingTests : IDisposable
     [Fact]
     public void Who_closes_the_window_finds_his_match_again_when_he_looks_for_such_a_game()
     {
-        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
+        // All that Anna has lies on the table.
+        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false, one => one with { Chips = Duels.Stake }), _world.SitsDown("Boris", isAlone: false));
         player.BeginsDuel();
         opponent.BeginsDuel();
         var begins = player.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive();
@@ -72,7 +73,9 @@ public sealed class LeavingTests : IDisposable
         opponent.Passes(1);
 
         player = _world.ComesBack("Anna");
-        player.ChoosesDuel();
+        player.Taps("Lobby_Main/Play");
+        player.Taps($"{SceneNames.SelectGameScene}/Duel/Tables/Next");
+        player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
         player.BeginsDuel();
         Assert.Equal(totals, Totals(player, "LocalScores", "OpponentScores"));
         Assert.False(opponent.IsSeen("Game/Opponent/Offline"));

@@ -110,7 +110,8 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void A_match_goes_on_after_the_window_was_closed_and_so_does_the_tournament()
     {
-        var player = Comes("Ada");
+        // All that she has is her stake.
+        var player = Comes("Ada", chips: Stake);
         player.Taps($"{Lobby}/Understood");
         player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
         player.Waits(SceneNames.Game, atMost: 20);
@@ -124,7 +125,8 @@ public sealed class TournamentTests : IDisposable
         Enters(player);
         player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
         player.Waits(SceneNames.Game, atMost: 20);
-        Assert.Equal(10_000 - Stake, player.Get<IPlayerGlobalData>().ChipsBalance);
+        Assert.Equal(0, player.Get<IPlayerGlobalData>().ChipsBalance);
+        _world.Changes(player, account => account with { Chips = Stake });
         player.PlaysToTheEnd(Result);
         player.Passes(6);
         player.Taps($"{Result}/NewGame");

@@ -69,12 +69,14 @@ public sealed class UpdateSharedModelCommand(TournamentCollection tournaments, T
 }
 
 /// <summary>Whether the player can pay for another match.</summary>
-public sealed class CheckCreationParametersCommand(TournamentCreation next, IPlayerGlobalData player) : RunnableCommand
+public sealed class CheckCreationParametersCommand(TournamentCreation next, IPlayerGlobalData player, SceneTransitionController scenes) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.TournamentCreation;
 
     public override ExecutionResult Execute() =>
         next.TournamentID.Length == 0 ? ExecutionResult.Failure(FailureReason.Unspecified)
+        // In the tournaments' lobby the server decides: it may keep a seat for him at a match that he has paid for already.
+        : scenes.IsInSight(SceneNames.TournamentGame) ? ExecutionResult.Success
         : next.Currency == RewardType.Chips && player.ChipsBalance < next.Bet ? ExecutionResult.Failure(FailureReason.InsufficientChips)
         : next.Currency == RewardType.PowerDice && player.PowerDiceBalance < next.Bet ? ExecutionResult.Failure(FailureReason.InsufficientPowerDice)
         : ExecutionResult.Success;

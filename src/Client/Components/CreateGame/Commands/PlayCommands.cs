@@ -33,6 +33,7 @@ public sealed class PlaySignalProcessorChain(IPlayerGlobalData player, SceneTran
 
     public ExecutionResult CheckCreationData(IGameCreationModel model) =>
         player.Level < model.GetCurrentLevel() ? ExecutionResult.Failure(FailureReason.InsufficientLevel)
-        : player.ChipsBalance < model.GetCurrentBet() ? ExecutionResult.Failure(FailureReason.InsufficientChips)
+        // Before the tables the server decides: it may keep a seat for him at a match that he has paid for already.
+        : player.ChipsBalance < model.GetCurrentBet() && !scenes.IsInSight(SceneNames.SelectGameScene) ? ExecutionResult.Failure(FailureReason.InsufficientChips)
         : ExecutionResult.Success;
 }
