@@ -53,6 +53,25 @@ public sealed class AdvertTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_advert_that_the_server_has_not_heard_of_counts_before_the_next_one()
+    {
+        var player = Comes();
+        foreach (var isLost in (bool[])[true, false])
+        {
+            Watches(player, AdPlacementCodes.FREE_REWARDS);
+            player.Sees("Done! This one counts");
+            _world.IsSilent = isLost;
+            player.Taps($"{Sheet}/Close");
+            player.Sees("Congratulations");
+            player.Passes(1);
+            _world.IsSilent = false;
+            player.Taps("System_Message/Green");
+        }
+        player.Passes(6);
+        Assert.Equal(3250, player.Get<IPlayerGlobalData>().ChipsBalance);
+    }
+
     [Theory]
     [InlineData(AdvertOutcome.None, AdStatus.Skipped, "No ad is ready")]
     [InlineData(AdvertOutcome.Failure, AdStatus.Failed, "That didn’t work")]

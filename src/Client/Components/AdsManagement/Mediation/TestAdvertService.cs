@@ -111,17 +111,24 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
     }
 
     /// <summary>The reward's ticket; null when the server has none, or can't be reached.</summary>
-    private async Task<string?> Begin(string viewer) =>
-        await web.Post("/ads/begun/", new Begun(viewer), TicketPatience, CancellationToken.None) is { } answer
+    private async Task<string?> Begin(string viewer)
+    {
+        // A new ticket takes the place of the last one, so what that was for has to count first.
+        if (_watched.Items.Count > 0)
+            await TellWatched(TicketPatience);
+        if (_watched.Items.Count > 0)
+            return null;
+        return await web.Post("/ads/begun/", new Begun(viewer), TicketPatience, CancellationToken.None) is { } answer
             ? JsonSerialization.FromJson<Ticket>(answer).ticket
             : null;
+    }
 
     /// <summary>Each counts once, however often it is told.</summary>
-    private async Task TellWatched()
+    private async Task TellWatched(double patience = Patience)
     {
         _next?.Dispose();
         foreach (var watched in _watched.Items.ToArray())
-            if (await web.Ask("/ads/watched/", watched, Patience, _life.Token) is { } answer && (answer.IsGood || answer.IsRefusal))
+            if (await web.Ask("/ads/watched/", watched, patience, _life.Token) is { } answer && (answer.IsGood || answer.IsRefusal))
                 _watched.Remove(one => one == watched);
         _next?.Dispose();
         _next = _watched.Items.Count == 0 ? null : clock.After(BetweenAttempts, () => TellWatched().Detach());
