@@ -120,7 +120,7 @@ public sealed class LessonTests
         var player = world.Player("one", wantsLesson: true);
         player.Taps($"{Offer}/Start");
         world.IsDown = true;
-        TakesLesson(player);
+        TakesLesson(player, leavesByKey: true);
         player.Passes(5);
         player.Dispose();
         world.IsDown = false;
@@ -153,7 +153,8 @@ public sealed class LessonTests
         player.Waits(Table);
     }
 
-    private static void TakesLesson(TestPlayer player)
+    /// <param name="leavesByKey">At the last word he presses Escape, which is a way home like any other.</param>
+    private static void TakesLesson(TestPlayer player, bool leavesByKey = false)
     {
         Listens(player);
         Rolls(player, "Only the 5 scores");
@@ -175,7 +176,10 @@ public sealed class LessonTests
         player.Sees("Bank, and you win");
         player.Taps($"{Table}/Bank");
         player.Sees("1150 points, you win");
-        player.Taps($"{Table}/Dark");
+        if (leavesByKey)
+            player.Presses(Key.Escape);
+        else
+            player.Taps($"{Table}/Dark");
     }
 
     private static void Listens(TestPlayer player)

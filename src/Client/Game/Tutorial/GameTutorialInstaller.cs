@@ -19,6 +19,14 @@ public sealed class GameTutorialInstaller(TableViews table, TutorialMessageView 
         bind.Signal<CollectSignal>().Does(container => Tell(container, new CollectAction()));
         bind.Signal<PickTheDieSignal>().Calls((container, signal) => Tell(container, new DiceInteractionAction(signal.index)));
         bind.Signal<HelpMessageTapAction>().Calls(Tell);
+        // Whoever has won goes home with his gift, whichever way he takes.
+        bind.On<HardwareBackPressSignal>().Unhandled().Calls((container, press) =>
+        {
+            if (!container.Get<TutorialModel>().Help.Value.IsWon)
+                return;
+            press.DidHandle = true;
+            Tell(container, new HelpMessageTapAction());
+        });
         bind.Signal<RemoveDieFromRowSignal>().Quiet();
         // No power dice in the lesson.
         bind.Signal<AdditionalRollSignal>().Quiet();
