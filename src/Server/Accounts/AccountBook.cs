@@ -153,7 +153,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>Changes the accounts of all who have played in a tournament, and forgets their scores.</summary>
     public void Settle(string tournament, Func<Account, TournamentEntry, Account> change) => Together(
         () => TournamentEntries.Remove(tournament),
-        TournamentEntries.Of(tournament).Select(entry => change(Get(entry.Account), entry)));
+        TournamentEntries.Of(tournament).Where(entry => Find(entry.Account) is not null).Select(entry => change(Get(entry.Account), entry)));
 
     public void Delete(int id)
     {
@@ -167,7 +167,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         [.. _database.Best(LeagueSeasons.Season(_loop.Today), count).Select(Find).OfType<Account>()];
 
     /// <summary>The players on a board, those with the most points first; see <see cref="Account.Boards"/>.</summary>
-    public IReadOnlyList<Account> OnBoard(string board, int count) => [.. _database.OnBoard(board, count).Select(Get)];
+    public IReadOnlyList<Account> OnBoard(string board, int count) => [.. _database.OnBoard(board, count).Select(Find).OfType<Account>()];
 
     /// <summary>A player's place in the ranking by league stars, from 1.</summary>
     public int Place(Account account) => _database.Place(LeagueSeasons.Season(_loop.Today), account.Stars, account.Id);

@@ -241,7 +241,7 @@ internal sealed partial class AccountDatabase : IDisposable
     public IReadOnlyList<int> OnBoard(string board, int count)
     {
         var command = Command(
-            "SELECT id FROM accounts WHERE json_extract(state, $board) IS NOT NULL ORDER BY json_extract(state, $board) DESC, id LIMIT $count",
+            "SELECT id FROM accounts WHERE json_valid(state) AND json_extract(state, $board) IS NOT NULL ORDER BY json_extract(state, $board) DESC, id LIMIT $count",
             [("$board", $"$.{nameof(Account.Boards)}.\"{board}\""), ("$count", count)]);
         using var reader = command.ExecuteReader();
         var ids = new List<int>();

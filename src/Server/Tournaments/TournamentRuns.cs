@@ -23,7 +23,8 @@ internal sealed class TournamentRuns : ITournaments
         (_settings, _accounts, _loop) = (settings.Tournaments, accounts, loop);
         _calendar = new TournamentCalendar(settings.Tournaments, accounts.Started, options.TournamentLength);
         _rivals = new TournamentRivals(settings, rivals);
-        SettleEnded();
+        // What can't be settled now mustn't keep the server from starting.
+        loop.Post(SettleEnded);
     }
 
     /// <summary>Those that can be entered now.</summary>
@@ -49,6 +50,8 @@ internal sealed class TournamentRuns : ITournaments
     private void SettleEnded()
     {
         var today = _loop.Today;
+        var next = _calendar.At(today - (Running[0].Closes - Running[0].End)).Min(run => run.Closes);
+        _loop.After(next - today, SettleEnded);
         foreach (var id in _accounts.TournamentEntries.Tournaments)
         {
             if (_calendar.Find(id) is not { } run)
@@ -56,9 +59,6 @@ internal sealed class TournamentRuns : ITournaments
             else if (run.Closes <= today)
                 Settle(run);
         }
-
-        var next = _calendar.At(today - (Running[0].Closes - Running[0].End)).Min(run => run.Closes);
-        _loop.After(next - today, SettleEnded);
     }
 
     private void Settle(TournamentRun run)

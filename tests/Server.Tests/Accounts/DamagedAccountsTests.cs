@@ -71,11 +71,12 @@ public sealed class DamagedAccountsTests : IDisposable
     {
         var (ada, bob) = (_server.Player('a').Id, _server.Player('b').Id);
         foreach (var id in new[] { ada, bob })
-            _server.Game.Accounts.Change(id, one => one with { Stars = id, Chips = id });
+            _server.Game.Accounts.Change(id, one => one.WithPoints("race", id) with { Stars = id, Chips = id });
         _server.Pass(61);
         _server.Game.Accounts.Change(ada, one => one with { Chips = 9999 });
         _server.KillAndStart(() => Change(Accounts, $"UPDATE accounts SET state = '{state}' WHERE id = {ada}"));
 
+        Assert.Equal([bob], _server.Game.Accounts.OnBoard("race", 10).Select(one => one.Id));
         Assert.Equal([bob, ada], _server.Game.Accounts.Best(10).Select(one => one.Id));
         var player = _server.Player('a');
         Assert.Equal((ada, ada), (player.Id, player.Info[1]));
@@ -117,7 +118,7 @@ public sealed class DamagedAccountsTests : IDisposable
         stream.Write(new byte[3000]);
     }
 
-    private static void Change(string file, string sql)
+    internal static void Change(string file, string sql)
     {
         using var connection = new SqliteConnection($"Data Source={file};Pooling=False");
         connection.Open();

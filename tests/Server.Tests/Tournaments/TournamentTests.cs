@@ -2,6 +2,7 @@ using Protocol;
 using Protocol.Lobby;
 using Protocol.Settings;
 using Server.Matches;
+using Server.Tests.Accounts;
 using Master = Protocol.NetworkCodes.Master;
 
 namespace Server.Tests.Tournaments;
@@ -94,6 +95,25 @@ public sealed class TournamentTests
         Assert.False(server.Game.Tournaments.IsOpen(daily.Id));
         Assert.Equal(1, TableRecord.Read<TournamentOver>(ada.Events.Single(one => one.Code == Master.TournamentReward).Content).Place);
         Assert.Equal(1, bob.Count(Master.TournamentReward));
+    }
+
+    [Fact]
+    public void A_player_whose_account_is_lost_keeps_nobody_from_his_prize()
+    {
+        using var server = new TestServer();
+        var (ada, bob) = (server.Player('a'), server.Player('b'));
+        ada.Ask(Master.SubscribeToTornaments);
+        var daily = Daily(News(ada).Single());
+        Plays(server, ada, daily.Id, BeyondAll);
+        Plays(server, bob, daily.Id, BeyondAll);
+        server.KillAndStart(() =>
+        {
+            DamagedAccountsTests.Change(Path.Combine(server.Data, "accounts.db"), $"UPDATE accounts SET state = 'nothing' WHERE id = {ada.Id}");
+            server.Clock.Pass(TimeSpan.FromHours(30), () => { });
+        });
+        bob = server.Player('b');
+        server.Pass(10);
+        Assert.Equal(2, TableRecord.Read<TournamentOver>(bob.Events.Single(one => one.Code == Master.TournamentReward).Content).Place);
     }
 
     private static TournamentInfo Daily(TournamentNews news) => news.Tournaments.Values.Where(one => one.Count > 0)
