@@ -135,6 +135,17 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(2, _world.Server.Accounts.TournamentEntries.Of(id).Single().Matches);
     }
 
+    [Fact]
+    public void News_go_on_after_the_connection_was_lost()
+    {
+        var player = Comes("Ada");
+        player.Taps($"{Lobby}/Understood");
+        var id = player.Get<TournamentCreation>().TournamentID;
+        _world.Breaks();
+        player.Passes(2 * 3600);
+        Assert.NotEqual(id, player.Get<TournamentCreation>().TournamentID);
+    }
+
     /// <summary>A player of level 5 who has come to the tournaments.</summary>
     private TestPlayer Comes(string name, int chips = 10_000)
     {

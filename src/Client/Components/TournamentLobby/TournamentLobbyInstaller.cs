@@ -38,6 +38,8 @@ public sealed class TournamentLobbyInstaller(TournamentLobbyView view) : Install
         bind.On<DeactivateSceneSignal>().Here().Calls<ServerTalk>((server, _) => server.Tell(new Protocol.Lobby.UnwatchTournaments()));
         bind.On<DeactivateSceneSignal>().Here().Calls<TournamentRules>((rules, _) => rules.IsShown.Value = false);
         bind.On<AppPauseSignal>().When(signal => !signal.pause).Runs<SubscribeToTournamentsCommand>();
+        // The server tells a connection, and this is another one.
+        bind.On<RestoredConnectionSignal>().Runs<SubscribeToTournamentsCommand>();
 
         // One press closes one layer.
         bind.On<HardwareBackPressSignal>().Unhandled().Calls<TournamentRules>((rules, press) =>
