@@ -59,9 +59,12 @@ internal sealed class SeasonTrack(ServerSettings settings)
     /// <summary>A player as of the season that runs. His own, if it is over, stays while it has something for him.</summary>
     public Account During(int running, Account player)
     {
-        if (player.Season.Running == running)
+        var season = player.Season;
+        if (season.Running == running)
             return player;
-        player = player with { Season = player.Season with { Running = running } };
+        // Whoever played while the machine's clock was ahead is in a season far away. It ends with the one that has run since.
+        var own = season.Season > running && running > season.Running ? season.Running : season.Season;
+        player = player with { Season = season with { Season = own, Running = running } };
         return player.Season.IsOver && !Open(player).Any() ? player with { Season = player.Season.Next() } : player;
     }
 }

@@ -171,6 +171,18 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_a_year_ahead_keeps_nobody_from_the_next_season()
+    {
+        Change(player => player with { Season = player.Season with { Season = 13, Running = 13 } });
+        Claim(101);
+
+        // The clock of now may as well be the wrong one.
+        Assert.Equal(13, Player.Season.Season);
+        _server.Pass(28 * Days);
+        Assert.Equal((1, "season_02"), (Player.Season.Season, Season.MainScreenElementAddress));
+    }
+
+    [Fact]
     public void A_client_that_had_lost_its_connection_is_told_anew()
     {
         _client.Line.Disconnect();
