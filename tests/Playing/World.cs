@@ -91,6 +91,9 @@ public sealed class World : Surroundings, IDisposable
     internal TestPlayer Player(string? name, string language, int width, int height, bool wantsLesson, bool wantsReminders, bool ownsWorld) =>
         new(this, Profile.Open(_folder, name), language, width, height, wantsLesson, wantsReminders, ownsWorld ? this : null);
 
+    /// <inheritdoc cref="MovedClock.Sleep"/>
+    public void Sleeps(double seconds) => _clock.Sleep(TimeSpan.FromSeconds(seconds));
+
     /// <summary>Breaks all connections.</summary>
     public void Breaks() => _network.Break();
 

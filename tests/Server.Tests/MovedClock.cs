@@ -7,12 +7,16 @@ internal sealed class MovedClock : TimeProvider
 
     private readonly List<Alarm> _alarms = [];
     private TimeSpan _now;
+    private TimeSpan _slept;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public override long GetTimestamp() => _now.Ticks;
 
-    public override DateTimeOffset GetUtcNow() => _begin + _now;
+    public override DateTimeOffset GetUtcNow() => _begin + _now + _slept;
+
+    /// <summary>The calendar goes on, the clock and its timers don't, as on a machine that sleeps.</summary>
+    public void Sleep(TimeSpan time) => _slept += time;
 
     /// <param name="settle">Runs now, and at each moment at which a timer rang.</param>
     public void Pass(TimeSpan time, Action? settle = null)

@@ -22,6 +22,12 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
     /// <summary>A timer runs no longer than this.</summary>
     private static readonly TimeSpan _longest = TimeSpan.FromDays(1);
 
+    /// <summary>So often it is looked whether the machine has slept: countdowns stand still then, and the calendar goes on.</summary>
+    private static readonly TimeSpan _watch = TimeSpan.FromSeconds(30);
+
+    /// <summary>A clock that is put right moves by less.</summary>
+    private static readonly TimeSpan _slip = TimeSpan.FromSeconds(5);
+
     private bool _isInLobby;
     private bool _hasEntered;
     private bool _isEntering;
@@ -30,6 +36,10 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
     private TimeSpan _calmUntil;
     private IDisposable? _next;
     private IDisposable? _otherNews;
+    private IDisposable? _watching;
+
+    /// <summary>When the loop began, by the calendar. After the machine has slept it seems to have been later.</summary>
+    private DateTimeOffset _begin = loop.Today - loop.Now;
 
     public void EnterLobby()
     {
@@ -37,6 +47,7 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         if (!_hasEntered)
             _calmUntil = loop.Now + _firstQuestion;
         _hasEntered = true;
+        Watch();
         foreach (var news in lobbyNews.Where(news => news.IsKept))
             news.Tell(session, isEntering: true);
         Asked();
@@ -51,6 +62,7 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         _isOwed = false;
         _next?.Dispose();
         _otherNews?.Dispose();
+        _watching?.Dispose();
     }
 
     /// <summary>The client asked for something that only its login screen needs.</summary>
@@ -77,6 +89,21 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
     private static TimeSpan Later(TimeSpan one, TimeSpan other) => one > other ? one : other;
 
     private static TimeSpan Earlier(TimeSpan one, TimeSpan other) => one < other ? one : other;
+
+    private void Watch()
+    {
+        var begin = loop.Today - loop.Now;
+        if ((begin - _begin).Duration() > _slip)
+        {
+            session.ForgetTimes();
+            Asked();
+            PlanOtherNews();
+        }
+
+        _begin = begin;
+        _watching?.Dispose();
+        _watching = loop.After(_watch, Watch);
+    }
 
     private void Plan(TimeSpan when)
     {

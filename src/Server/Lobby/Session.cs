@@ -50,6 +50,14 @@ public sealed class Session
     /// <summary>The lists that the player was last shown the beginning of, in their order.</summary>
     internal Social.ShownFriends? ShownFriends { get; set; }
 
+    /// <summary>All countdowns that the client was told of are wrong.</summary>
+    internal void ForgetTimes()
+    {
+        (KnownSeason, KnownEvents) = (null, null);
+        if (KnownShop != null)
+            KnownShop = "";
+    }
+
     public void Send(Notice notice) => Peer.Send(AssetAddress.Resolve(notice, _assets));
 
     /// <summary>Tells the player something as an event.</summary>

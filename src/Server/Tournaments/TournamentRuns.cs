@@ -12,6 +12,9 @@ internal sealed class TournamentRuns : ITournaments
 {
     private const int PodiumPlaces = 3;
 
+    /// <summary>A timer runs no longer than this: it stands still while the machine sleeps, and the calendar goes on.</summary>
+    private static readonly TimeSpan _longest = TimeSpan.FromMinutes(1);
+
     private readonly TournamentSettings _settings;
     private readonly AccountBook _accounts;
     private readonly ServerLoop _loop;
@@ -51,7 +54,7 @@ internal sealed class TournamentRuns : ITournaments
     {
         var today = _loop.Today;
         var next = _calendar.At(today - (Running[0].Closes - Running[0].End)).Min(run => run.Closes);
-        _loop.After(next - today, SettleEnded);
+        _loop.After(next - today < _longest ? next - today : _longest, SettleEnded);
         foreach (var id in _accounts.TournamentEntries.Tournaments)
         {
             if (_calendar.Find(id) is not { } run)

@@ -116,6 +116,18 @@ public sealed class TournamentTests
         Assert.Equal(2, TableRecord.Read<TournamentOver>(bob.Events.Single(one => one.Code == Master.TournamentReward).Content).Place);
     }
 
+    [Fact]
+    public void A_prize_comes_soon_after_the_machine_has_slept()
+    {
+        using var server = new TestServer();
+        var ada = server.Player();
+        ada.Ask(Master.SubscribeToTornaments);
+        Plays(server, ada, Daily(News(ada).Single()).Id, BeyondAll);
+        server.Clock.Sleep(TimeSpan.FromHours(30));
+        server.Pass(70);
+        Assert.Equal(1, ada.Count(Master.TournamentReward));
+    }
+
     private static TournamentInfo Daily(TournamentNews news) => news.Tournaments.Values.Where(one => one.Count > 0)
         .Select(TableRecord.Read<TournamentInfo>).First(one => one.Name == "tournament/daily");
 
