@@ -27,6 +27,9 @@ internal sealed class SeasonDesk(AccountBook accounts, SeasonTrack track, Server
     public void Show(Session session)
     {
         var player = accounts.Get(session.PlayerId);
+        // He took his last reward, and closed the game instead of going back.
+        if (player.Season.IsOver && !track.Open(player).Any())
+            player = accounts.Change(player.Id, one => one with { Season = one.Season.Next() });
         session.Tell(new SeasonNews(track.Of(player)));
         TellState(session, player);
     }

@@ -170,6 +170,20 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((earlier + 1, 0), (_client.Count(Master.BattlePassRewardsSetup), Player.Season.Claimed.Count));
     }
 
+    /// <summary>He didn't go back from the season's screen, which would have led him on.</summary>
+    [Fact]
+    public void Whoever_took_his_last_reward_and_closed_the_game_finds_the_next_season()
+    {
+        _server.Pass(28 * Days);
+        Claim(101);
+        _server.Pass(1);
+        Assert.Equal(0, Player.Season.Season);
+        _client.Line.Disconnect();
+        _client = _server.Player();
+        _client.Ask(Master.BattlePassRewardsSetup);
+        Assert.Equal(("season_02", 1), (Season.MainScreenElementAddress, Player.Season.Season));
+    }
+
     [Fact]
     public void A_clock_that_was_a_year_ahead_keeps_nobody_from_the_next_season()
     {
