@@ -262,6 +262,22 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(PremiumPassTypes.ExtendedPremium, player.Get<BattlePass>().PremiumPassType.Value);
     }
 
+    /// <summary>With the connection come new rows, and the open popup belongs to the old ones.</summary>
+    [Fact]
+    public void A_reward_counts_as_taken_though_the_connection_was_lost_while_it_was_open()
+    {
+        var player = Comes();
+        Opens(player);
+        player.Taps($"{Screen}/Reward101");
+        player.Waits(Claim);
+        _world.Breaks();
+        player.Passes(6);
+        player.Taps($"{Claim}/Claim");
+        player.Leaves(Claim);
+        player.Passes(1);
+        Assert.Equal((3200, 0), (Find(player).Chips, player.Get<BattlePass>().ClaimableRewardsCount.Value));
+    }
+
     [Fact]
     public void A_season_that_ends_before_the_players_eyes_leaves_time_to_collect()
     {

@@ -65,6 +65,10 @@ public sealed class BattlePass(Clock clock)
     public bool CanClaim(BattlePassRewardRow row, BattlePassReward reward) =>
         !reward.IsClaimed && row.Level <= Level.Value && (HasGoldenPass.Value || !reward.IsGolden);
 
+    /// <summary>The reward as the rows hold it now: the server may have told them anew since it was shown.</summary>
+    public BattlePassReward Current(BattlePassReward reward) =>
+        Rewards.Value.SelectMany(row => row.FreeRewards.Concat(row.GoldRewards)).FirstOrDefault(one => one.Id == reward.Id) ?? reward;
+
     /// <summary>Null for a reward of another season.</summary>
     public BattlePassRewardRow? FindRewardLine(BattlePassReward? reward) =>
         reward == null ? null : Rewards.Value.FirstOrDefault(row => row.FreeRewards.Contains(reward) || row.GoldRewards.Contains(reward));

@@ -162,6 +162,7 @@ public sealed class BattlePassClaimPopupSequence(
             view.SetBusy(byAdvert ? view.ClaimX2 : isDoubled ? view.ClaimX2Prem : view.Claim);
             if (!await (byAdvert ? WatchFor(reward, token) : Claim(reward, token)))
                 return false;
+            reward = battlePass.Current(reward);
             reward.IsClaimed = true;
             battlePass.LatestClaimedReward = reward;
             battlePass.UpdateClaimableCount();
