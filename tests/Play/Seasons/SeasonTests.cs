@@ -279,6 +279,19 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void No_pass_is_sold_for_a_season_that_is_over()
+    {
+        _world.Dispose();
+        _world = new World(options: options => options with { PassSeason = TimeSpan.FromMinutes(10) });
+        var player = Comes();
+        Opens(player);
+        player.Taps($"{Screen}/Buy");
+        player.Waits(Passes);
+        player.Leaves(Passes, atMost: 600);
+        player.Sees("The season is over!");
+    }
+
+    [Fact]
     public void A_season_that_ends_before_the_players_eyes_leaves_time_to_collect()
     {
         _world.Dispose();

@@ -99,7 +99,7 @@ public sealed class BPSeasonOfferPresenter(BPSeasonOfferPopupView view, BPSeason
 {
     public void Initialize()
     {
-        view.CloseButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferActionSource.BPSeasonAction.Close);
+        view.CloseButton.Clicked += Close;
         view.BuyBpCommonButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferActionSource.BPSeasonAction.BuyGolden);
         view.BuyBpPremiumButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferActionSource.BPSeasonAction.BuyElite);
         view.InfoButton.Clicked += () => actionSource.TrySetResult(BPSeasonOfferActionSource.BPSeasonAction.Info);
@@ -107,6 +107,13 @@ public sealed class BPSeasonOfferPresenter(BPSeasonOfferPopupView view, BPSeason
         view.BuyBpCommonButton.Label.Plain = SeasonPrice.Of(battlePass.Prices);
         view.BuyBpPremiumButton.Label.Plain = SeasonPrice.Of(battlePass.ElitePrices);
         disposables.Add(resources.IsReady.Subscribe(_ => view.SetupPreviewContent(resources.GetResource<Blueprint>(BattlePassResourceNamings.ContentPreview))));
+
+        // What it sells ends with the season.
+        var season = battlePass.LoadableBundleAddress.Value;
+        disposables.Add(battlePass.LoadableBundleAddress.Where(address => address != season).Subscribe(_ => Close()));
+        disposables.Add(battlePass.Timer.TimeLeftReactive.Changes.Where(seconds => seconds <= 0).Subscribe(_ => Close()));
+
+        void Close() => actionSource.TrySetResult(BPSeasonOfferActionSource.BPSeasonAction.Close);
     }
 }
 
@@ -167,6 +174,6 @@ public sealed class BPSeasonPassOfferSequence(
         view.SetPurchasingState(isElite ? BPSeasonOfferPopupView.PurchasingState.PurchasingPremium : BPSeasonOfferPopupView.PurchasingState.PurchasingCommon);
         var isBought = await purchase.Execute(isElite, token);
         view.SetPurchasingState(BPSeasonOfferPopupView.PurchasingState.Idle);
-        return !isBought;
+        return !isBought && !battlePass.IsOver;
     }
 }
