@@ -37,6 +37,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal("2", player.Reads("Lobby_Main/Season/Running/Level"));
 
         Opens(player);
+        player.Sees("Level 20: Emoji");
         Collects(player, 102);
         player.Passes(3);
         Assert.Equal(6, player.Get<IPlayerGlobalData>().PowerDiceBalance);

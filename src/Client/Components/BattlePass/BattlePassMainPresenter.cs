@@ -21,6 +21,7 @@ public sealed class BattlePassMainPresenter(
             top.SeasonName = address;
             view.Rules.Title.Term(address);
         }));
+        view.RewardsContent.FocusChanged += view.BottomPreview.OnFocusedLevelChanged;
         disposables.Add(battlePass.Rewards.Subscribe(SetRows));
         disposables.Add(battlePass.Timer.TimeLeftReactive.Subscribe(seconds => top.TimeLeft = seconds));
         disposables.Add(battlePass.Timer.TimeLeftReactive.Changes.Select(seconds => seconds <= 0).DistinctUntilChanged().Subscribe(_ => ShowPass()));
@@ -36,7 +37,6 @@ public sealed class BattlePassMainPresenter(
         view.Rules.Beside.Clicked += () => SetRules(false);
         view.Rules.Close.Clicked += () => SetRules(false);
         view.RewardsContent.Clicked += item => click.Run(item);
-        view.RewardsContent.FocusChanged += view.BottomPreview.OnFocusedLevelChanged;
         view.RewardsContent.AdvertisementButton.Clicked += () => scenes.LoadAndActivate(SceneNames.Popup_BattlePassSpeedUpOffer);
         view.BottomPreview.InteractButton.Clicked += () => view.RewardsContent.ScrollTo(view.BottomPreview.Row);
         view.RewardsContent.Reached += () => sounds.Play(Sounds.StarAppear);
