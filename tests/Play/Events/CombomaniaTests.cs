@@ -14,7 +14,7 @@ public sealed class CombomaniaTests : IDisposable
     private const string Result = SceneNames.GameOver_DuelGame;
     private const int Run = 2 * 3600;
 
-    private readonly World _world = new(options: options => options with { EventLength = TimeSpan.FromSeconds(Run) }) { Adverts = AdvertOutcome.Shown };
+    private readonly World _world = new(seed: 5, options => options with { EventLength = TimeSpan.FromSeconds(Run) }) { Adverts = AdvertOutcome.Shown };
 
     public void Dispose() => _world.Dispose();
 
@@ -23,6 +23,10 @@ public sealed class CombomaniaTests : IDisposable
     {
         var player = _world.SitsDown("one", account: account => account with { Level = 2 });
         player.PlaysToTheEnd();
+
+        // First he sees his step in the race.
+        player.Sees("1/4", atMost: 20);
+        Assert.False(player.IsSeen($"{Dial}/Watch"));
         player.Waits(Dial, atMost: 20);
         var earned = int.Parse(player.Reads($"{Dial}/Points/Count"));
         Assert.InRange(earned, 10, 60);

@@ -1,13 +1,19 @@
 using Components.AdsManagement;
+using Components.GameOver;
 
 namespace Components.Events.Combomania;
 
 /// <summary>Offers to multiply the points of the duel, if it has brought any and there is an advert to be watched.</summary>
-public sealed class MoveToEventCombomaniaWatchAdCommand(CombomaniaSharedModel points, RewardedAdManager adverts, SceneTransitionController scenes) : IActionCommand
+public sealed class MoveToEventCombomaniaWatchAdCommand(
+    CombomaniaSharedModel points, RewardedAdManager adverts, ShowEventWidgetsCommand widgets, SceneTransitionController scenes)
 {
-    public void Execute()
+    public async Task Execute()
     {
-        if (points.EarnedPoints.Value > 0 && points.SkinAsset.Value.Length > 0 && adverts.Load())
+        if (points.EarnedPoints.Value <= 0 || points.SkinAsset.Value.Length == 0 || !adverts.Load())
+            return;
+        // It would cover what the other events have to say.
+        await widgets.Shown;
+        if (scenes.IsInSight(SceneNames.GameOver_DuelGame))
             scenes.LoadAndActivate(SceneNames.Event_Combomania_WatchAd);
     }
 

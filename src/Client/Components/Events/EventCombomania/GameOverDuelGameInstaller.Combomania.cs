@@ -7,7 +7,7 @@ public sealed partial class GameOverDuelGameInstaller
     partial void InstallCombomania(Bindings bind)
     {
         bind.Single<MoveToEventCombomaniaWatchAdCommand>();
-        bind.On<RewardsShownSignal>().Calls<MoveToEventCombomaniaWatchAdCommand>((command, _) => command.Execute());
+        bind.On<RewardsShownSignal>().Calls<MoveToEventCombomaniaWatchAdCommand>((command, _) => command.Execute().Detach());
         bind.On<SceneDeactivatedSignal>().Here().Calls<MoveToEventCombomaniaWatchAdCommand>((command, _) => command.Leave());
     }
 }

@@ -5,7 +5,12 @@ public sealed class ShowEventWidgetsCommand(IReadOnlyList<ITryShowWidgetCommand>
 {
     private const double Interval = 1.5;
 
-    public async Task Execute(CancellationToken token)
+    /// <summary>Ends when all of them have said it.</summary>
+    public Task Shown { get; private set; } = Task.CompletedTask;
+
+    public Task Execute(CancellationToken token) => Shown = Show(token);
+
+    private async Task Show(CancellationToken token)
     {
         foreach (var (index, widget) in events.Index())
         {
