@@ -132,6 +132,24 @@ public sealed class CombomaniaTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_before_he_has_heard_of_his_place_hears_of_it_at_his_next_visit()
+    {
+        var player = Comes("one", 9000);
+        player.Presses(Key.Escape);
+        player.Leaves(Screen);
+        player.Passes(Run - _world.Now % Run + 5);
+        player.Taps($"{Gift}/Ok");
+        player.Leaves(Gift);
+        Opens(player);
+        player.Passes(0.5);
+        player.Presses(Key.Escape);
+        player.Leaves(Screen);
+        player.Passes(3);
+        Opens(player);
+        player.Sees("Your place: 1 of 50");
+    }
+
+    [Fact]
     public void A_claim_that_nobody_answers_closes_the_screen_and_is_there_later()
     {
         var player = Comes("one", 70);

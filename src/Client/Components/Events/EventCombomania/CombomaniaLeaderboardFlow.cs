@@ -38,9 +38,9 @@ public sealed class CombomaniaLeaderboardFlow(ServerTalk server, LadderSystem la
             await Load(skin, state, token);
         if (!IsPrizeWaiting(state))
             return;
-        var answer = server.Ask<ClaimCombomaniaPrize, CombomaniaPrizeClaimed>(new ClaimCombomaniaPrize(), token, ClaimPatience);
+        // Whoever leaves before he has heard of it finds it at his next visit.
         await clock.Seconds(Look, token);
-        if (await answer is not { IsGranted: true })
+        if (await server.Ask<ClaimCombomaniaPrize, CombomaniaPrizeClaimed>(new ClaimCombomaniaPrize(), token, ClaimPatience) is not { IsGranted: true })
             return;
         IsPrizeTaken = true;
         sounds.Play(Sounds.Win);

@@ -70,6 +70,8 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
         }
         finally
         {
+            // What it has begun ends with it.
+            life.Cancel();
             if (_scenes.IsInSight(_scene))
                 await _hide.Execute(_scene, CancellationToken.None);
             _scenes.UnloadWhenHidden(_scene);
