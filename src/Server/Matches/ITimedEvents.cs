@@ -4,5 +4,6 @@ namespace Server.Matches;
 public interface ITimedEvents
 {
     /// <summary>The asset name of the Combomania that runs now; null for none, or none at this level.</summary>
-    string? CombomaniaAt(int level);
+    /// <param name="level">A player's; by default any that has it.</param>
+    string? CombomaniaAt(int level = int.MaxValue);
 }

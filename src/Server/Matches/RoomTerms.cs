@@ -51,7 +51,8 @@ internal sealed class RoomTerms(Office office)
             _matches.Duel,
             (int)(bet * 2 * _tables.Duel.Rate),
             goal: 0);
-        if (bet > 0 && office.Events.CombomaniaAt(level) is { } running)
+        // The one who joins may have it though the other one hasn't.
+        if (bet > 0 && office.Events.CombomaniaAt() is { } running)
             terms[RoomCustomPropertyNames.ActiveEvent] = running;
         return new MatchTerms(null, terms);
     }

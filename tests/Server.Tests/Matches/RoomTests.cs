@@ -280,4 +280,20 @@ public sealed class RoomTests
         room.Leave(b);
         Assert.Equal(3, room.Accounts.Booked[0].EventPoints);
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whoever_opened_the_room_each_player_has_the_event_from_his_own_level_on(int newcomer)
+    {
+        var room = TestRoom.Duel(new LoadedDice(), change: office =>
+        {
+            ((TestAccounts)office.Accounts).Change(newcomer, account => account with { Level = 1 });
+            return office with { Events = new TestEvents { Combomania = "skin1" } };
+        });
+        var seats = new[] { room.Join(1), room.Join(2) };
+        foreach (var seat in seats)
+            seat.CallReady();
+        Assert.Equal([newcomer != 1, newcomer != 2], seats.Select(seat => seat.Properties.ContainsKey("eventCombo")));
+    }
 }

@@ -5,14 +5,14 @@ using Server.Settings;
 
 namespace Server.Tests.Matches;
 
-/// <summary>One tournament, in which everybody else has 5000 points, and a Combomania when a test wants one.</summary>
+/// <summary>One tournament, in which everybody else has 5000 points, and a Combomania from level 2 on when a test wants one.</summary>
 internal sealed class TestEvents : ITournaments, ITimedEvents
 {
     public const string Tournament = "t1";
 
     public string? Combomania { get; init; }
 
-    public string? CombomaniaAt(int level) => Combomania;
+    public string? CombomaniaAt(int level) => level < 2 ? null : Combomania;
 
     public int Best { get; init; }
 

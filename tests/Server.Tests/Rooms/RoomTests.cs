@@ -247,7 +247,7 @@ public sealed class RoomTests
         bob.Do(line => line.JoinRandomRoom(_duel, 2, "C0=100 AND C1=0"));
 
         Assert.Equal(
-            "{\"C0\": 100, \"C1\": False, \"logicName\": \"dobrix\", \"bank\": 190, \"goal\": 0, \"maxRounds\": 10, \"action_timeout\": 30}",
+            "{\"C0\": 100, \"C1\": False, \"logicName\": \"dobrix\", \"bank\": 190, \"goal\": 0, \"maxRounds\": 10, \"action_timeout\": 30, \"eventName\": \"skin1\"}",
             bob.Line.CurrentRoom!.CustomProperties.ToString());
     }
 

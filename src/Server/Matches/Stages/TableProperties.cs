@@ -8,9 +8,6 @@ namespace Server.Matches.Stages;
 /// <summary>What players see of each other and of the standings during a match, as properties of players and room.</summary>
 internal sealed class TableProperties(Referee referee)
 {
-    private IReadOnlyList<int>? Marks =>
-        referee.Contest.Event is null ? null : referee.Office.Settings.Events.Combomania.Marks;
-
     /// <summary>The players as they sit down: balances after the stake, nobody ready any more, no event points.</summary>
     public void Announce()
     {
@@ -21,7 +18,7 @@ internal sealed class TableProperties(Referee referee)
                 [PlayerCustomPropertyNames.Ready] = null,
                 [PlayerCustomPropertyNames.EventPoints] = 0,
             };
-            if (Marks is { } marks)
+            if (MarksOf(player) is { } marks)
                 changes[PlayerCustomPropertyNames.EventCombinations] = marks.ToArray();
             player.Seat.Announce(changes);
         }
@@ -33,7 +30,7 @@ internal sealed class TableProperties(Referee referee)
         var changes = new Table();
         if (attempt.PowerDiceSpent > 0 && !player.IsComputer)
             changes[PlayerCustomPropertyNames.PowerDiceBalance] = Account(player).PowerDice;
-        if (Marks is { } marks && attempt.Booked is { } booked && marks[booked.Row] > 0)
+        if (MarksOf(player) is { } marks && attempt.Booked is { } booked && marks[booked.Row] > 0)
             changes[PlayerCustomPropertyNames.EventPoints] = player.EventPoints += Math.Min(booked.Dice, marks[booked.Row]);
         if (changes.Count > 0)
             player.Seat.SetProperties(changes);
@@ -63,6 +60,12 @@ internal sealed class TableProperties(Referee referee)
                 [PlayerCustomPropertyNames.ChipsBalance] = Account(player).Chips,
             });
     }
+
+    /// <summary>The places that bring event points; null for whoever hasn't the event.</summary>
+    private IReadOnlyList<int>? MarksOf(Player player) =>
+        referee.Contest.Event is null || player.IsComputer || referee.Office.Events.CombomaniaAt(Account(player).Level) is null
+            ? null
+            : referee.Office.Settings.Events.Combomania.Marks;
 
     private MatchAccount Account(Player player) => referee.Office.Accounts.Read(player.Seat.AccountId);
 }
