@@ -1,4 +1,5 @@
 using Components.Events;
+using Protocol.Lobby;
 using Server.Accounts;
 
 namespace Play.Events;
@@ -85,6 +86,18 @@ public sealed class HorseRaceTests : IDisposable
         player.Passes(3);
         player.AssertBalances();
         Assert.Null(ProgressOf(player).Arrived);
+    }
+
+    /// <summary>So it is when the connection breaks just then.</summary>
+    [Fact]
+    public void A_prize_that_was_paid_without_an_answer_is_shown_as_taken()
+    {
+        var player = Comes([4, 4, 2, 1, 0], 1, 0);
+        Enters(player);
+        player.Game.Run(() => player.Get<ServerTalk>().Tell(new ClaimHorseRaceReward()));
+        player.Passes(1);
+        player.Taps($"{Race}/Claim");
+        player.Sees("next race");
     }
 
     private TestPlayer Comes(int[] steps, params int[] arrived)

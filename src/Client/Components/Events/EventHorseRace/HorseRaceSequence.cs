@@ -82,16 +82,17 @@ public sealed class HorseRaceMainSequenceChain(
         if (!model.CanClaim)
             return;
         view.ClaimButton.Busy = true;
-        HorseRaceRewardClaimed? answer;
+        bool isPaid;
         try
         {
-            answer = await server.Ask<ClaimHorseRaceReward, HorseRaceRewardClaimed>(new ClaimHorseRaceReward(), token, AnswerPatience);
+            isPaid = await server.Ask<ClaimHorseRaceReward, HorseRaceRewardClaimed>(new ClaimHorseRaceReward(), token, AnswerPatience) is { IsGranted: true }
+                || await IsNextRaceOn(token);
         }
         finally
         {
             view.ClaimButton.Busy = false;
         }
-        if (answer is not { IsGranted: true })
+        if (!isPaid)
         {
             signals.Fire(SystemMessageConfigurationSignal.Warning);
             return;
@@ -99,6 +100,10 @@ public sealed class HorseRaceMainSequenceChain(
         model.RewardHasCollected = true;
         await view.ShowClaimed(model.Player.Place, sounds, token);
     }
+
+    /// <summary>Then an earlier claim was paid, and only its answer lost.</summary>
+    private async Task<bool> IsNextRaceOn(CancellationToken token) =>
+        await server.Ask<AskForHorseRace, HorseRaceState>(new AskForHorseRace(), token, AnswerPatience) is { Racers: [var own, ..], Required: var required } && own.Done < required;
 }
 
 public sealed class EventHorseRacePresenter(HorseRaceEventView view, HorseRaceEndedPopupView ended, ActiveEvents events, HorseRaceActionSource actions) : DisposablePresenter, IInitialize
