@@ -85,6 +85,32 @@ public sealed class ElevatorTests : IDisposable
         player.Finds($"{SceneNames.EventsHub}/TheGrandHotel/Enter");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void When_another_run_has_begun_the_lift_starts_from_the_ground(bool isNewsLost)
+    {
+        var player = Comes(level: 4);
+        player.Passes(3);
+        player.Taps($"{Lift}/Ride");
+        player.Waits(SceneNames.AdvertSheet);
+        player.Passes(6);
+        Stands(player, level: 0);
+        _world.IsSilent = isNewsLost;
+        player.Taps($"{SceneNames.AdvertSheet}/Close");
+        player.Passes(6);
+        if (isNewsLost)
+        {
+            _world.IsSilent = false;
+            _world.Breaks();
+            player.Passes(20);
+            player.Taps($"{SceneNames.SystemMessage}/Green");
+        }
+        player.Taps($"{Gift}/Ok");
+        player.Finds($"{Lift}/Back");
+        Assert.False(player.IsSeen($"{Lift}/Floor3/Check"));
+    }
+
     /// <summary>The key is a tap on the chest, whatever lies below.</summary>
     private static void EmptiesChestByEscape(TestPlayer player)
     {

@@ -101,6 +101,12 @@ public sealed class EventElevatorWatchAdSequence(
             view.WatchAdsButton.Busy = false;
             view.SetAdsCooldownTimeLeft(model.AdvertisementCooldownReactive.Value);
         }
+        if (model.CurrentLevel < level)
+        {
+            // Another run has begun meanwhile, with all its floors still to come.
+            level = 0;
+            view.SetupScene(model.LevelRewards, level);
+        }
         if (model.CurrentLevel == level)
         {
             signals.Fire(SystemMessageConfigurationSignal.Warning);
