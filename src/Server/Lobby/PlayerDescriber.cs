@@ -62,7 +62,7 @@ public sealed class PlayerDescriber(
             accounts.PassSeasons.End(today),
             accounts.ShopLots.End(today),
             nextTournament(today),
-            .. player.Chests.Select(chest => chest.ReadyAt),
+            .. player.Chests.Select(chest => settings.Chests.NextPriceOrReady(chest, today)),
         ];
         return ends.Where(end => end > today).Min()!.Value;
     }

@@ -37,6 +37,10 @@ public sealed record ChestSettings(
     public int GoldToOpenNow(TimeSpan left) =>
         left <= TimeSpan.Zero ? 0 : (int)Math.Ceiling(left.TotalMinutes / ChestRules.MinutesPerGold);
 
+    /// <summary>When opening a chest at once gets cheaper, or needs nothing any more; null while its clock stands.</summary>
+    public DateTimeOffset? NextPriceOrReady(Accounts.Chest chest, DateTimeOffset today) =>
+        chest.ReadyAt?.AddMinutes(-ChestRules.MinutesPerGold * Math.Max(0, GoldToOpenNow(chest.Left(today)) - 1));
+
     internal void Check(SettingsCheck check)
     {
         foreach (var (key, kind) in Settings)

@@ -81,6 +81,17 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void The_price_of_a_chest_falls_while_he_only_looks_on()
+    {
+        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits")], Gold = 16 });
+        player.Passes(4 * 3600);
+        Assert.Equal("16", player.Reads("Lobby_Main/Slot0/OpenNow/Price"));
+        player.Taps("Lobby_Main/Slot0");
+        player.Taps($"{SceneNames.Popup_Chest}/OpenNow");
+        player.Waits(Opening);
+    }
+
+    [Fact]
     public void A_chest_that_was_opened_elsewhere_says_so_and_leaves_the_lobby_as_it_is()
     {
         var player = Comes(account => account with { Chests = [Chest(account, 0, "ready")] });
