@@ -104,7 +104,7 @@ public sealed class PlayerDescriber(
         end > today ? (int)Math.Min(int.MaxValue, Math.Ceiling((end.Value - today).TotalSeconds)) : 0;
 
     private SlotChest Of(Chest chest, DateTimeOffset today) =>
-        new(chest.Slot, chest.Id, chest.Kind, chest.ReadyAt is null ? -1 : SecondsTo(chest.ReadyAt, today), settings.Chests.GoldToOpenNow(chest.Left(today)));
+        new(chest.Slot, chest.Id, chest.Kind, chest is { ReadyAt: null, UnlockSeconds: > 0 } ? -1 : SecondsTo(chest.ReadyAt, today), settings.Chests.GoldToOpenNow(chest.Left(today)));
 
     private int VipPointsToNext(Account player) =>
         settings.Vip.Levels.FirstOrDefault(level => level.Level == player.VipLevel + 1) is { } next ? next.VipPoints - player.VipPoints : 0;

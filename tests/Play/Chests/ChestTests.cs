@@ -92,6 +92,14 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_that_adverts_have_made_ready_opens_though_its_clock_never_ran()
+    {
+        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits"), Chest(account, 1, "closed") with { UnlockSeconds = 0 }] });
+        player.Taps("Lobby_Main/Slot1");
+        player.Waits(Opening);
+    }
+
+    [Fact]
     public void A_chest_that_was_opened_elsewhere_says_so_and_leaves_the_lobby_as_it_is()
     {
         var player = Comes(account => account with { Chests = [Chest(account, 0, "ready")] });
