@@ -65,6 +65,17 @@ public sealed class CollectionTests : IDisposable
         Assert.False(player.CanTap($"{SceneNames.Collection_Preview}/Select"));
     }
 
+    [Fact]
+    public void Who_opens_the_collection_while_the_connection_is_lost_sees_it_with_the_next_one()
+    {
+        var player = Comes("player");
+        _world.IsDown = true;
+        _world.Breaks();
+        player.Taps("Lobby_Bars/Collection");
+        _world.IsDown = false;
+        player.Sees("Leather cup", atMost: 20);
+    }
+
     /// <summary>How the front of somebody's cup looks.</summary>
     private static Sprite? Cup(TestPlayer player, IPlayer owner) => player.Game.Run(() => owner.CupProvider.CupData.Foreground.Sprite);
 

@@ -1,4 +1,6 @@
 using Components.Lobby;
+using Components.Profile;
+using Kit;
 
 namespace Play.Lobby;
 
@@ -265,6 +267,22 @@ public sealed class LobbyTests : IDisposable
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
         Assert.Equal(avatar, player.Get<IPlayerGlobalData>().AvatarUrl);
+    }
+
+    [Fact]
+    public void Who_opens_his_profile_while_the_connection_is_lost_sees_all_of_it_with_the_next_one()
+    {
+        var player = EntersLobby();
+        _world.IsDown = true;
+        _world.Breaks();
+        player.Taps("Lobby_Bars/Profile");
+        player.Passes(2);
+        _world.IsDown = false;
+        player.Passes(20);
+        var picture = player.Get<ProfileView>(SceneNames.Profile).ProfilePlayer.Avatar.Picture;
+        Assert.NotEqual(player.Game.Pictures[Art.Avatars.Nobody], picture.Sprite);
+        player.Taps("Profile/Tab1");
+        player.Finds("Profile/Avatars/Avatar1[1]");
     }
 
     private TestPlayer EntersLobby()

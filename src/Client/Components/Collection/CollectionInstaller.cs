@@ -27,6 +27,8 @@ public sealed class CollectionInstaller(CollectionScreen screen, Canvas canvas) 
         bind.Single<CollectionPresenter>().AsInterfaces();
 
         bind.On<SceneActivatedSignal>().Here().Runs<CollectionInfoCommand>();
+        // The question may have gone down with the connection.
+        bind.On<RestoredConnectionSignal>().Runs<CollectionInfoCommand>();
         bind.On<SceneActivatedSignal>().Here().Does(container => container.Signals.Fire(SetBottomBarButtonSignal.Collection));
         bind.Signal<SetCollectionCategorySignal>().Calls<SetCollectionCategoryCommand>((command, signal) => command.Run(signal.Category));
         bind.Signal<ShowCollectionItemPreviewSignal>().Calls((container, signal) =>

@@ -25,6 +25,9 @@ public sealed class ProfileInstaller(ProfileView view, Canvas canvas) : Installe
             container.Signals.Fire(SetBottomBarButtonSignal.Profile);
         });
         bind.On<SceneActivatedSignal>().Here().Runs<GetAvatarsSettingsCommand>();
+        // What the screen asked for may have gone down with the connection.
+        bind.On<RestoredConnectionSignal>().Runs<GetAvatarsSettingsCommand>();
+        bind.On<RestoredConnectionSignal>().Calls<ProfilePresenter>((profile, _) => profile.ShowAvatar());
         bind.Hears<HandleAvatarsSettingsCommand>();
         bind.Hears<HandleSetNewAvatarCommand>();
         bind.Signal<SetNewAvatarSignal>().Calls<SetNewAvatarCommand>((command, signal) => command.Run(signal.avatarID));

@@ -18,7 +18,7 @@ public sealed class ProfilePresenter(
         disposables.Add(player.ExpToNextLevel.Subscribe(_ => ShowProgress()));
         disposables.Add(player.LeagueId.Subscribe(league => top.Avatar.League = leagues.GetConfig(league)?.Frame));
         disposables.Add(player.Rank.Subscribe(rank => top.Avatar.RankNumber = rank));
-        disposables.Add(player.AvatarUrl.Subscribe(url => avatarLoader.Load(url, top.Avatar.Picture, true, BuiltInAvatar.Round)));
+        disposables.Add(player.AvatarUrl.Subscribe(_ => ShowAvatar()));
 
         Show(statistics.DuelStats, statistics.IsDuelStatsActive, view.DuelCategory);
         Show(statistics.RiskStats, statistics.IsRiskStatsActive, view.RiskCategory);
@@ -27,6 +27,8 @@ public sealed class ProfilePresenter(
         disposables.Add(tabs.CurrentCategoryType.Subscribe(view.Show));
         disposables.Add(view.Tabs.Selected.Subscribe(tab => signals.Fire(new SetProfileTabSignal((ProfileTabsCategory)tab))));
     }
+
+    public void ShowAvatar() => avatarLoader.Load(player.AvatarUrl.Value, view.ProfilePlayer.Avatar.Picture, true, BuiltInAvatar.Round);
 
     private void ShowProgress() => view.ProfilePlayer.SetXPProgress(player.ExpOnLevel.Value, player.ExpToNextLevel.Value);
 
