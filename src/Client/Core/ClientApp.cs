@@ -18,6 +18,8 @@ public static class ClientApp
         game.Scenes.Register(typeof(ClientApp).Assembly);
         game.Catalogue.Register(typeof(ClientApp).Assembly);
         game.Catalogue.Web = _options.Value.Web;
+        if (ClientInfo.GetCurrencyCode() == CurrencyCodes.RUB)
+            game.Fonts.Sign('₽', game.Pictures[Art.Icons.Rouble]);
         game.Scenes.Load(BootScene.Boot).Detach();
     });
 }

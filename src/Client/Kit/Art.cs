@@ -32,6 +32,9 @@ public static partial class Art
         public const string Plus = "icons/plus";
         public const string PowerDie = "icons/power-die";
         public const string Refresh = "icons/refresh";
+
+        /// <summary>The letters lack it, so it stands in texts as a picture.</summary>
+        public const string Rouble = "icons/rouble";
         public const string Settings = "icons/settings";
         public const string Shop = "icons/shop";
         public const string Sound = "icons/sound";

@@ -21,11 +21,11 @@ public static class ClientInfo
 
     public static string GetCurrencyCode() => GameLoop.Current.App.Language == "ru" ? CurrencyCodes.RUB : CurrencyCodes.USD;
 
-    /// <summary>How a price is written; "#" stands for the rouble's sign.</summary>
+    /// <summary>How a price is written.</summary>
     public static string GetCurrencyFormat() => GetCurrencyCode() switch
     {
         CurrencyCodes.USD => "${0}",
-        CurrencyCodes.RUB => "{0}#",
+        CurrencyCodes.RUB => "{0}₽",
         _ => throw new InvalidOperationException("Unknown currency"),
     };
 }

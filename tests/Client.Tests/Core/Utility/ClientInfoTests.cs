@@ -17,7 +17,7 @@ public class ClientInfoTests
     }
 
     [Theory]
-    [InlineData("ru", "RUB", "{0}#")]
+    [InlineData("ru", "RUB", "{0}₽")]
     [InlineData("de", "USD", "${0}")]
     public void Prices_are_shown_in_the_currency_of_the_systems_language(string language, string code, string format)
     {
