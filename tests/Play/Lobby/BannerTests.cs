@@ -106,6 +106,24 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
+    public void What_an_offer_has_brought_is_shown_before_the_lobbys_next_popup()
+    {
+        var player = Comes(level: 2);
+        _world.Changes(player, account => account with { Duels = account.Duels with { Games = 12 } });
+        player.Dispose();
+        _world.FeaturesOffers = true;
+        player = _world.Player("player");
+        player.Taps("Menu_Logo/Guest");
+        player.Taps($"{Large}/Buy");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Waits(SceneNames.Popup_ShopRewards);
+        player.Passes(2);
+        Assert.False(player.Get<SceneTransitionController>().IsInSight(SceneNames.Popup_RateUs));
+        player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
+        player.Waits(SceneNames.Popup_RateUs);
+    }
+
+    [Fact]
     public void A_banner_pressed_in_the_same_moment_as_a_tab_opens_nothing_over_its_screen()
     {
         var player = Comes(level: 2);

@@ -1,4 +1,5 @@
 using Components.Shop;
+using Components.ShopRewards;
 
 namespace Components.Banners;
 
@@ -24,9 +25,15 @@ public sealed class PromoBannerActionSource : ScopedCompletionSource<PromoBanner
 
 public sealed class PromoBannerSequence : PopupSequence<PromoBannerAction>;
 
-public sealed class PromoBannerPresenter(Node place, LargeBanner banner, PromoBannerActionSource actionSource, Signals signals) : DisposablePresenter(signals), IInitialize
+public sealed class PromoBannerPresenter(
+    Node place, LargeBanner banner, PromoBannerActionSource actionSource, UnifiedRewardsResponsesStackModel rewards, Signals signals, Clock clock)
+    : DisposablePresenter(signals), IInitialize
 {
+    /// <summary>Seconds. To whoever has just come to the lobby the server tells nothing for 5.</summary>
+    private const double GiftPatience = 6;
+
     private readonly Signals _signals = signals;
+    private bool _isPaid;
 
     public void Initialize()
     {
@@ -38,11 +45,12 @@ public sealed class PromoBannerPresenter(Node place, LargeBanner banner, PromoBa
         view.CloseButton.Clicked += Close;
         view.BuyButton.Clicked += () => Choose(item);
         disposables.Add(item.ReactiveTimeLeft.Subscribe(view.Timer));
-        disposables.Add(item.IsPurchasing.Subscribe(isPurchasing => view.BuyButton.Busy = isPurchasing));
+        disposables.Add(item.ReactiveTimeLeft.Changes.Where(seconds => seconds == 0 && !item.IsPurchasing.Value).Subscribe(_ => Close()));
+        disposables.Add(item.IsPurchasing.Subscribe(isPurchasing => view.BuyButton.Busy = isPurchasing || _isPaid));
         SubscribeToSignal<PurchaseCompletedSignal>(signal =>
         {
             if (signal.ProductId == item.ProductId)
-                Close();
+                CloseForGift().Detach();
         });
     }
 
@@ -57,6 +65,14 @@ public sealed class PromoBannerPresenter(Node place, LargeBanner banner, PromoBa
             return;
         }
         banner.Next = action;
+        Close();
+    }
+
+    /// <summary>What was bought is shown next, before anything else that waits for the lobby.</summary>
+    private async Task CloseForGift()
+    {
+        _isPaid = true;
+        await clock.Comes(() => rewards.AreUnseen.Value, GiftPatience);
         Close();
     }
 

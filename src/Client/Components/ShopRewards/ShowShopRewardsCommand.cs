@@ -34,8 +34,8 @@ public sealed class ShowShopRewardsCommand(
         {
             // A message lies above it, and must be closed first; a chest deserves to be looked at in peace; an offer that is bought
             // closes by itself; and the login screen leads on to the lobby.
-            await clock.Until(() => !stack.AutoShowSuppressed && contexts.TopContext is not
-                (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.Popup_LobbyBanners or ExecutionContext.LoginScreen));
+            await clock.Until(() => !stack.AutoShowSuppressed && !scenes.IsInSight(SceneNames.Popup_LobbyBanners)
+                && contexts.TopContext is not (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.LoginScreen));
             if (stack.IsEmpty)
                 return;
             // A match that is still ending, or a table that was laid ahead, is no screen to come back to.
