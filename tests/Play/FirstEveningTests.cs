@@ -111,6 +111,20 @@ public sealed class FirstEveningTests
     }
 
     [Fact]
+    public void The_table_that_fits_stays_in_the_middle_however_the_player_fidgets()
+    {
+        using var player = Newcomer();
+        player.Sees("one seat is yours");
+        player.Taps(Host.Thing);
+        for (var i = 0; i < 60; i++)
+            player.Presses(Key.Right);
+        player.Taps($"{SceneNames.Tutorial_Overlay}/Confirm");
+        player.Sees("just right for a start");
+        player.Taps(Host.Thing);
+        player.Waits(SceneNames.FindOpponent);
+    }
+
+    [Fact]
     public void The_first_chest_waits_for_who_loses_his_connection_while_it_unlocks()
     {
         using var world = new World();

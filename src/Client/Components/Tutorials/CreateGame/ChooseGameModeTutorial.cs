@@ -43,7 +43,6 @@ public sealed class ChooseGameModeProcessTutorialsCommand(
             await clock.Until(() => tables.TablesSet.Value, token);
             screen.DuelTables.SetAtIndex(FittingDuel);
             screen.RiskTables.SetAtIndex(FittingRisk);
-            SetInputBlocked(false);
             await runTutorial.Execute((TutorialKeys.SelectGame, true), token);
         }
         finally
