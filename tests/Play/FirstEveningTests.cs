@@ -52,8 +52,10 @@ public sealed class FirstEveningTests
         var player = world.Player("one", wantsLesson: true);
         player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
         player.Sees("one seat is yours");
+        Assert.False(player.IsSeen("Lobby_Main/Host"));
         player.Presses(Key.Escape);
         player.Leaves(SceneNames.Tutorial_Overlay);
+        Assert.True(player.IsSeen("Lobby_Main/Host"));
 
         // Each of his lessons is one to send away, and none comes back with the next start.
         player.Taps("Lobby_Main/Play");

@@ -6,6 +6,9 @@ public sealed class TutorialObjectsLinker(params IReadOnlyList<(string Name, Fun
 {
     public const string Name = "TutorialObjects";
 
+    /// <summary>A host of the screen's own, who gives way to the one that speaks.</summary>
+    public const string Host = "Host";
+
     public Node? FindObjectByName(string name) => things.FirstOrDefault(thing => thing.Name == name).Thing?.Invoke();
 }
 

@@ -39,7 +39,7 @@ public sealed partial class LobbyMainScene : ShownScene
         Die(play.Face, "LeftDie", -310, 5, 18);
         Die(play.Face, "RightDie", 310, 3, -22);
 
-        root.LetTutorialsPointAt(("Play", () => play.Node), ("Chest", () => _page.Find("Chests/Slot0")));
+        root.LetTutorialsPointAt(("Play", () => play.Node), ("Chest", () => _page.Find("Chests/Slot0")), (TutorialObjectsLinker.Host, () => host));
 
         _view = new LobbyMainContentView { PlayButton = play };
         ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));

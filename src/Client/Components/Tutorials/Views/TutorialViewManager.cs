@@ -22,6 +22,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     private TutorialStage? _currentStage;
     private Node? _interactionObject;
     private Node? _graphicObject;
+    private Node? _otherHost;
     private Tween? _sequence;
     private bool _readyToInteract;
 
@@ -75,8 +76,11 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
         _interactionObject = _graphicObject = null;
         if (place.RootObjectName.Length > 0 && stage.HighlightSettings.Enabled)
         {
-            if (_sceneLinkerInteraction.FindLinkerInLoadedScene(place.LinkerName, place.SceneName)?.FindObjectByName(place.RootObjectName) is not { IsSeen: true } root)
+            var linker = _sceneLinkerInteraction.FindLinkerInLoadedScene(place.LinkerName, place.SceneName);
+            if (linker?.FindObjectByName(place.RootObjectName) is not { IsSeen: true } root)
                 return false;
+            ShowOtherHost(true);
+            _otherHost = linker.FindObjectByName(TutorialObjectsLinker.Host);
             _interactionObject = root.GetObjectInHierarchy(place.InteractionObjectPath);
             _graphicObject = root.GetObjectInHierarchy(place.GraphicObjectPath);
         }
@@ -146,6 +150,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     void ILateUpdate.LateUpdate()
     {
         _group.SetAlphaAndRaycast(IsCovered() ? 0 : 1);
+        ShowOtherHost(_group.Alpha == 0 || _maskot.Node.Scale.X == 0);
         (_tintBackground.Target, _tintBackground.Radius, _tintBackground.Clear) = (_highlighter.Window, _highlighter.Radius, _highlighter.Strength);
         if (_currentStage is not { PointerSettings: var pointer } stage || _graphicObject == null)
             return;
@@ -172,6 +177,14 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     }
 
     protected override void Wake() => ResetScreen();
+
+    protected override void Off() => ShowOtherHost(true);
+
+    private void ShowOtherHost(bool show)
+    {
+        if (_otherHost is { IsDestroyed: false })
+            _otherHost.Active = show;
+    }
 
     private TutorialInteractiveObjectHighlighterAbstract Highlighter(string name, TutorialInteractiveObjectHighlighterAbstract highlighter)
     {
