@@ -151,6 +151,21 @@ public sealed class FirstEveningTests
     }
 
     [Fact]
+    public void The_next_stage_follows_also_if_the_connection_breaks_at_the_prize()
+    {
+        using var world = new World(hasChallenge: true);
+        var player = world.Player();
+        player.Sees("Welcome challenge");
+        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Events = account.Events with { WelcomeChallenge = new(0, 1) } });
+        player.Taps("Lobby_Main/WelcomeChallenge/Sign");
+        player.Taps($"{Challenge}/Collect");
+        world.Breaks();
+        player.Sees("Want to try it", atMost: 20);
+        player.Taps($"{Challenge}/Use");
+        player.Sees("Duels left: 3");
+    }
+
+    [Fact]
     public void After_the_last_prize_the_challenge_is_over()
     {
         using var world = new World(hasChallenge: true);

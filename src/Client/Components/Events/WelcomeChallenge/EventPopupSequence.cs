@@ -64,7 +64,9 @@ public sealed class EventPopupSequence(
                 return;
             }
             analytics.CompletedStep();
-            model.HasNextStage = await data.Request(applyOnSuccess: false, token) is { HasNextStage: true };
+            // Where the connection broke just now, it is back by the second time.
+            var next = await data.Request(applyOnSuccess: false, token) ?? await data.Request(applyOnSuccess: false, token);
+            model.HasNextStage = next is { HasNextStage: true };
             view.SetCollectActive(false);
             view.SetDescription(Captions.Challenge.Collected);
             sounds.Play(Sounds.Collect);
