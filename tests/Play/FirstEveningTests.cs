@@ -166,6 +166,18 @@ public sealed class FirstEveningTests
     }
 
     [Fact]
+    public void Whoever_opens_the_challenge_on_a_slow_line_sees_that_it_comes()
+    {
+        using var world = new World(hasChallenge: true);
+        var player = world.Player();
+        player.Sees("Welcome challenge");
+        world.IsSilent = true;
+        player.Taps("Lobby_Main/WelcomeChallenge/Sign");
+        player.Waits(SceneNames.Loader, atMost: 1);
+        player.Waits(Challenge);
+    }
+
+    [Fact]
     public void After_the_last_prize_the_challenge_is_over()
     {
         using var world = new World(hasChallenge: true);

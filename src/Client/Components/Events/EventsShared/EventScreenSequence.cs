@@ -16,9 +16,6 @@ public enum EventStep
 /// </summary>
 public abstract class EventScreenSequence<TAction> : IEventScreenSequence
 {
-    /// <summary>Seconds after which a screen that isn't ready is awaited with a spinner.</summary>
-    private const double Moment = 0.5;
-
     private string _scene = "";
     private ScopedCompletionSource<TAction> _actions = null!;
     private SceneScopeCancellationSource _scope = null!;
@@ -55,7 +52,7 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
         try
         {
             // Who was led elsewhere meanwhile doesn't want it any more.
-            if (!await Await(Prepare(life.Token)) || _scenes.Moves != moves)
+            if (!await _loading.During(Prepare(life.Token), _clock) || _scenes.Moves != moves)
                 return false;
             await _show.Execute(_scene, life.Token);
             using var shown = Token.Link(life.Token, _scope.Token);
@@ -86,20 +83,4 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
     protected virtual Task Opened(CancellationToken token) => Task.CompletedTask;
 
     protected abstract Task<EventStep> Handle(TAction action, CancellationToken token);
-
-    private async Task<bool> Await(Task<bool> ready)
-    {
-        await Task.WhenAny(ready, _clock.Seconds(Moment, CancellationToken.None));
-        if (ready.IsCompleted)
-            return await ready;
-        await _loading.Show(CancellationToken.None);
-        try
-        {
-            return await ready;
-        }
-        finally
-        {
-            await _loading.Hide(CancellationToken.None);
-        }
-    }
 }

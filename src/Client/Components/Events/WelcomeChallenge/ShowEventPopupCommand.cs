@@ -9,7 +9,9 @@ public sealed class ShowEventPopupCommand(
     IClearResponseAction responses,
     IContextManager contexts,
     SceneTransitionController scenes,
-    ApplicationState applicationState) : IActionCommandAsync
+    ILoadingIndicator loading,
+    ApplicationState applicationState,
+    Clock clock) : IActionCommandAsync
 {
     public async Task Execute(CancellationToken token)
     {
@@ -22,7 +24,7 @@ public sealed class ShowEventPopupCommand(
         try
         {
             // Without an answer the popup shows what is known.
-            await data.Request(applyOnSuccess: true, token);
+            await loading.During(data.Request(applyOnSuccess: true, token), clock);
             if (!model.Active)
                 return;
             await ensureLoaded.Execute(SceneNames.Event_ProgressRewards, token);
