@@ -131,6 +131,7 @@ public sealed class TournamentTests : IDisposable
         player.Passes(6);
         player.Taps($"{Result}/NewGame");
         player.Waits(SceneNames.Game, atMost: 20);
+        Assert.Equal("0", player.Reads("Game/LocalScores/Total/Score"));
         player.PlaysToTheEnd(Result);
         Assert.Equal(2, _world.Server.Accounts.TournamentEntries.Of(id).Single().Matches);
     }

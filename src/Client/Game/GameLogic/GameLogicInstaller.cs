@@ -43,7 +43,7 @@ public sealed class GameLogicInstaller : Installer
         bind.Signal<ConfigureChatSignal>();
         bind.On<SceneActivatedSignal>().Here().Runs<SetupRoomCommand>().Runs<SetupChatCommand>();
         bind.Signal<AddFriendPopupSignal>().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.AddFriendPopup));
-        bind.On<JoinedRoomSignal>().Runs<SetupRoomCommand>().Runs<UpdatePlayerConnectionStatusCommand>();
+        bind.On<JoinedRoomSignal>().Runs<SetupRoomCommand>().Runs<ClearTableCommand>().Runs<UpdatePlayerConnectionStatusCommand>();
         bind.On<LeftRoomSignal>().Runs<UpdatePlayerConnectionStatusCommand>();
     }
 
@@ -57,6 +57,7 @@ public sealed class GameLogicInstaller : Installer
         bind.Single<RepairModelsAfterSyncCommand>();
         bind.Single<RestoreHighlightsAfterSyncCommand>();
         bind.Single<SetupRoomCommand>();
+        bind.Single<ClearTableCommand>();
         bind.Single<UpdatePlayerProperties>();
         bind.Single<UpdatePlayerConnectionStatusCommand>();
         bind.Single<ReplayLostActionsCommand>();
