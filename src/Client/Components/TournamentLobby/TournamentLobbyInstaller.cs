@@ -26,7 +26,6 @@ public sealed class TournamentLobbyInstaller(TournamentLobbyView view) : Install
         bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndDeactivate(SceneNames.Game, immediately: false));
         bind.On<SceneActivatedSignal>().Here().Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.Lobby_Bars));
         bind.On<SceneActivatedSignal>().Here().Runs<ShowRulesOnceCommand>();
-        bind.On<SceneActivatedSignal>().Here().Runs<SubscribeToTournamentsCommand>();
         bind.On<ActivateSceneSignal>().Here().Does(container =>
         {
             container.Signals.Fire(ChangeLobbyBackgroundSignal.Grayscale);
@@ -34,6 +33,8 @@ public sealed class TournamentLobbyInstaller(TournamentLobbyView view) : Install
             container.Signals.Fire(SetTopBarSignal.SubMain);
             container.Signals.Fire(ConfigTopBarSignal.OnlyBack);
         });
+        // The screen comes into sight when they are there.
+        bind.On<ActivateSceneSignal>().Here().Runs<SubscribeToTournamentsCommand>();
         bind.On<DeactivateSceneSignal>().Here().Does(container => container.Signals.Fire(ChangeLobbyBackgroundSignal.Normal));
         bind.On<DeactivateSceneSignal>().Here().Calls<ServerTalk>((server, _) => server.Tell(new Protocol.Lobby.UnwatchTournaments()));
         bind.On<DeactivateSceneSignal>().Here().Calls<TournamentRules>((rules, _) => rules.IsShown.Value = false);

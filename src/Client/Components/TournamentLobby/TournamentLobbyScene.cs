@@ -30,7 +30,7 @@ public sealed class TournamentLobbyScene : ShownScene
             RulesButton = head.Page.Child("Info").Place(976, 18, 84, 84).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(),
             CloseRulesButton = head.Page.Child("CloseInfo").Place(976, 18, 84, 84).RoundButton(Ramp.Coral, Art.Icons.Close).Sounding(),
         };
-        ShownBy(root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head)));
+        ShownBy(root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head) { IsReady = () => _view.Content.Alpha == 1 }));
     }
 
     protected override void Install(Bindings bind)

@@ -60,8 +60,7 @@ public sealed class EventsHubEnterTournamentCommand(SceneTransitionController sc
         signals.Fire(SetTopBarSignal.SubMain);
         signals.Fire(ConfigTopBarSignal.OnlyBack);
         signals.Fire(ChangeLobbyBlurSignal.Blur);
-        scenes.Deactivate(SceneNames.EventsHub, true);
-        scenes.MakeTransition(SceneNames.TournamentGame, SceneNames.Lobby_Main);
+        scenes.MakeTransition(SceneNames.TournamentGame, SceneNames.EventsHub);
         scenes.LoadAndDeactivate(SceneNames.Game, false);
     }
 }
