@@ -15,7 +15,8 @@ public static class LinkDoor
     private const int LongestLink = 2000;
 
     /// <summary>Opened for as long as the window is. Only the same user's programs get in.</summary>
-    public static async Task Open(Profile profile, Action<string> follow, Log log, CancellationToken end)
+    /// <param name="follow">False for a link that another window should have.</param>
+    public static async Task Open(Profile profile, Func<string, bool> follow, Log log, CancellationToken end)
     {
         try
         {
@@ -26,8 +27,7 @@ public static class LinkDoor
                 // Who comes in and says nothing doesn't keep out the others.
                 using var patience = CancellationTokenSource.CreateLinkedTokenSource(end);
                 patience.CancelAfter(TimeSpan.FromSeconds(2));
-                if (await Read(door, patience.Token) is { Length: > 0 } link)
-                    follow(link);
+                await Hear(door, follow, patience.Token);
             }
         }
         catch (OperationCanceledException)
@@ -50,7 +50,7 @@ public static class LinkDoor
             .Any(folder => Bring(folder, link) ?? Bring(folder, link) ?? false);
     }
 
-    /// <returns>False when nobody is there, and null when he was but hasn't taken it.</returns>
+    /// <returns>False when nobody is there or he has no use for it, and null when he was there but hasn't heard it.</returns>
     private static bool? Bring(string folder, string link)
     {
         var isThere = false;
@@ -61,7 +61,7 @@ public static class LinkDoor
             isThere = true;
             var text = Encoding.UTF8.GetBytes(link);
             door.Write([(byte)(text.Length >> 8), (byte)text.Length, .. text]);
-            return door.ReadByte() >= 0 ? true : null;
+            return door.ReadByte() switch { 1 => true, 0 => false, _ => null };
         }
         catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException)
         {
@@ -69,7 +69,7 @@ public static class LinkDoor
         }
     }
 
-    private static async Task<string> Read(Stream door, CancellationToken patience)
+    private static async Task Hear(Stream door, Func<string, bool> follow, CancellationToken patience)
     {
         try
         {
@@ -77,12 +77,11 @@ public static class LinkDoor
             await door.ReadExactlyAsync(length, patience);
             var text = new byte[Math.Min(LongestLink, (length[0] << 8) + length[1])];
             await door.ReadExactlyAsync(text, patience);
-            await door.WriteAsync(new byte[1], patience);
-            return Encoding.UTF8.GetString(text);
+            await door.WriteAsync(new[] { (byte)(follow(Encoding.UTF8.GetString(text)) ? 1 : 0) }, patience);
         }
         catch (Exception error) when (error is IOException or OperationCanceledException)
         {
-            return "";
+            // He went away, or has said too little for too long.
         }
     }
 

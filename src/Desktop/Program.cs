@@ -60,7 +60,7 @@ static int Play(Options options, string home)
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var closing = new CancellationTokenSource();
-        _ = Task.Run(() => LinkDoor.Open(profile, link => game.Post(() => game.App.Follow(link)), log, closing.Token));
+        _ = Task.Run(() => LinkDoor.Open(profile, link => Takes(game, link), log, closing.Token));
         _ = Task.Run(() => LinkAddress.Register(options, log));
         window.Run(game);
         closing.Cancel();
@@ -107,6 +107,15 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
     for (var i = 0; i < 10; i++)
         game.Frame(0);
     return game;
+}
+
+// On one machine the inviter's own window may be the first that is asked.
+static bool Takes(GameLoop game, string link)
+{
+    if (link == game.App.OwnLink)
+        return false;
+    game.Post(() => game.App.Follow(link));
+    return true;
 }
 
 // Whoever distributes the game sets these when he makes the program.

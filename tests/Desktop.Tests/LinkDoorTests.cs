@@ -24,26 +24,22 @@ public sealed class LinkDoorTests : IDisposable
 
         var followed = new List<string>();
         var doors = new[] { second, first }.Select(profile => LinkDoor.Open(profile, link => Follow(profile, link), new Log(), _end.Token)).ToArray();
-        foreach (var link in new[] { "dobrix://invite?invitedBy=1", "Ж" })
+        foreach (var link in new[] { "dobrix://invite?invitedBy=1", "Ж", "the first one's own" })
             Assert.True(LinkDoor.HandOver(_home, link));
-        for (var i = 0; i < 100 && Count() < 2; i++)
-            await Task.Delay(20);
-        Assert.Equal(["1 dobrix://invite?invitedBy=1", "1 Ж"], followed);
+        Assert.False(LinkDoor.HandOver(_home, "nobody's"));
+        Assert.Equal(["1 dobrix://invite?invitedBy=1", "1 Ж", "2 the first one's own"], followed);
 
         await _end.CancelAsync();
         await Task.WhenAll(doors);
         Assert.False(LinkDoor.HandOver(_home, "x"));
 
-        void Follow(Profile profile, string link)
+        bool Follow(Profile profile, string link)
         {
+            if (link == "nobody's" || link == "the first one's own" && profile == first)
+                return false;
             lock (followed)
                 followed.Add($"{profile.Name} {link}");
-        }
-
-        int Count()
-        {
-            lock (followed)
-                return followed.Count;
+            return true;
         }
     }
 }

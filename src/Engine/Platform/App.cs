@@ -57,6 +57,9 @@ public sealed class App(Prefs prefs, Log log)
     /// <summary>Addresses of the game's own kind that the player has followed while it runs.</summary>
     public Observable<string> Links => _links;
 
+    /// <summary>The link that the player gives to others. He can't follow it himself.</summary>
+    public string OwnLink { get; set; } = "";
+
     public void Follow(string link) => _links.OnNext(link);
 
     /// <summary>Something in the game waits for the player, who may be looking elsewhere.</summary>

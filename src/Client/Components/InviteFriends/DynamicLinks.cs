@@ -3,15 +3,19 @@ using System.Text.Json.Serialization;
 namespace Components.InviteFriends;
 
 /// <summary>Keeps the last invitation by which the player has come, until the server has it.</summary>
-public sealed class DynamicLinksController(ClientOptions options, App app, Prefs prefs, DynamicLinkPoster poster, SceneTransitionController scenes) : IInitialize, IDisposable
+public sealed class DynamicLinksController(
+    ClientOptions options, App app, Prefs prefs, DynamicLinkPoster poster, SceneTransitionController scenes, IReactivePlayerGlobalData player)
+    : IInitialize, IDisposable
 {
     private const string InvitedBy = "invitedBy";
 
     private IDisposable? _links;
+    private IDisposable? _own;
 
     public void Initialize()
     {
         Examine(options.Link);
+        _own = player.PlayerId.Subscribe(id => app.OwnLink = GetBaseInviteLink(id));
         _links = app.Links.Subscribe(link =>
         {
             // Whoever is in the lobby needn't come there first.
@@ -20,7 +24,11 @@ public sealed class DynamicLinksController(ClientOptions options, App app, Prefs
         });
     }
 
-    public void Dispose() => _links?.Dispose();
+    public void Dispose()
+    {
+        _links?.Dispose();
+        _own?.Dispose();
+    }
 
     public string GetBaseInviteLink(int playerId) => $"{options.InvitationHost}/deeplink?{InvitedBy}={playerId}&inviteCampaign=ordinary";
 
