@@ -13,7 +13,17 @@ internal sealed class MovedClock : TimeProvider
 
     public override long GetTimestamp() => _now.Ticks;
 
-    public override DateTimeOffset GetUtcNow() => _begin + _now + _slept;
+    public override DateTimeOffset GetUtcNow()
+    {
+        _slept += Look;
+        return _begin + _now + _slept;
+    }
+
+    /// <summary>How much too early a timer rings: a real one is off by some milliseconds.</summary>
+    public TimeSpan Haste { get; set; }
+
+    /// <summary>What passes from one look at the calendar to the next.</summary>
+    public TimeSpan Look { get; set; }
 
     /// <summary>The calendar goes on, the clock and its timers don't, as on a machine that sleeps.</summary>
     public void Sleep(TimeSpan time) => _slept += time;
@@ -55,7 +65,7 @@ internal sealed class MovedClock : TimeProvider
 
         public bool Change(TimeSpan dueTime, TimeSpan period)
         {
-            Due = dueTime == Timeout.InfiniteTimeSpan ? TimeSpan.MaxValue : clock._now + dueTime;
+            Due = dueTime == Timeout.InfiniteTimeSpan ? TimeSpan.MaxValue : clock._now + (dueTime > clock.Haste ? dueTime - clock.Haste : dueTime);
             _period = period;
             return true;
         }

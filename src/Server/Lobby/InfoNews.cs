@@ -122,14 +122,17 @@ internal sealed class InfoNews(Session session, AccountBook accounts, PlayerDesc
         _isOwed = false;
         _mayFollow = loop.Now + _between;
         var player = accounts.Get(session.PlayerId);
-        session.Tell(describer.Of(player, loop.Today));
+
+        // One look at the calendar for both: a countdown that ended in between would be told as running, and never again.
+        var today = loop.Today;
+        session.Tell(describer.Of(player, today));
         if (!_isInLobby)
             return;
 
         // A countdown that has ended may bring other news.
         PlanOtherNews();
-        var next = lobbyNews.Select(news => news.NextAt(player)).Append(describer.NextChange(player, loop.Today)).Where(at => at > loop.Today).Min()!.Value;
-        Plan(Earlier(loop.Now + (next - loop.Today), loop.Now + _longest));
+        var next = lobbyNews.Select(news => news.NextAt(player)).Append(describer.NextChange(player, today)).Where(at => at > today).Min()!.Value;
+        Plan(Earlier(loop.Now + (next - today), loop.Now + _longest));
     }
 
     /// <summary>What else there is for him, once he sees the lobby.</summary>

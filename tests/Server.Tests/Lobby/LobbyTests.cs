@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Protocol;
+using Server.Accounts;
 using static Protocol.NetworkCodes;
 
 namespace Server.Tests.Lobby;
@@ -176,6 +177,21 @@ public sealed class LobbyTests
         server.Game.Faults.UnansweredRequest = Master.LockersSettings;
         Assert.Null(client.Ask(Master.LockersSettings));
         Assert.NotNull(client.Ask(Master.LockersSettings));
+    }
+
+    [Fact]
+    public void A_chest_that_gets_ready_while_its_owner_is_told_of_it_does_not_stay_at_one_second()
+    {
+        using var server = new TestServer();
+        var client = server.Player();
+        server.Pass(10);
+        server.Clock.Haste = TimeSpan.FromMilliseconds(3);
+        server.Game.Accounts.Change(client.Id, one => one with { Chests = [new Chest(0, 7, "silver", 20, server.Clock.GetUtcNow().AddSeconds(20))] });
+        server.Pass(19);
+        server.Clock.Look = TimeSpan.FromMilliseconds(0.6);
+        server.Pass(30);
+
+        Assert.Equal(0, client.Info.Get<Table[]>(8)[0][3]);
     }
 
     private static Table Last(TestClient client, int code) => client.Events.Last(one => one.Code == code).Content;
