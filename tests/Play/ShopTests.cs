@@ -206,6 +206,18 @@ public sealed class ShopTests : IDisposable
         player.Waits(SceneNames.PurchaseSheet);
     }
 
+    [Fact]
+    public void Who_comes_back_and_buys_at_once_sees_it_at_once()
+    {
+        var player = Comes();
+        Change(player, account => account with { Gold = 500 });
+        player.Dispose();
+        player = _world.ComesBack("player");
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Taps($"{Shop}/chips_2500/Buy");
+        player.Waits(Popup, atMost: 1);
+    }
+
     private static void Takes(TestPlayer player, string amount)
     {
         player.Waits(Popup);

@@ -26,7 +26,6 @@ internal sealed class LevelRewards(AccountBook accounts, ServerSettings settings
     {
         if (accounts.Get(session.PlayerId) is var player && player.Level <= player.RewardedLevel)
             return false;
-        session.News.SeesLobby();
         accounts.Change(player.Id, one => treasury.Book(one with { RewardedLevel = one.Level }, Of(one)).Account);
         return true;
     }

@@ -18,6 +18,10 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
         NetworkCodes.Master.LockersSettings,
     ];
 
+    /// <summary>What is asked by itself on the way. Whoever asks anything else is in the lobby, and hears at once what comes of it.</summary>
+    private static readonly HashSet<short> _entering =
+        [NetworkCodes.Master.Info, NetworkCodes.Master.EventWelcomeChallenge, NetworkCodes.Master.GetActiveEvents, NetworkCodes.Master.TutorialCompletion];
+
     /// <summary>Requests whose answer begins with a yes or no.</summary>
     private static readonly HashSet<short> _yesOrNo =
     [
@@ -43,6 +47,8 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
     {
         if (_setUp.Contains(asked.Code))
             session.News.SettingUp();
+        else if (!_entering.Contains(asked.Code))
+            session.News.SeesLobby();
         if (!_requests.TryGetValue(asked.Code, out var request))
         {
             log.NotOffered(session.PlayerId, asked.Code, _names[asked.Code].FirstOrDefault("it"));

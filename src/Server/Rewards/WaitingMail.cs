@@ -37,7 +37,6 @@ internal abstract class WaitingMail<T>(AccountBook accounts) : IMail, ILobbyNews
         var waiting = WaitingFor(accounts.Get(session.PlayerId));
         if (waiting.Count == 0 || session.ToldMail.GetValueOrDefault(Type) != waiting.Count)
             return false;
-        session.News.SeesLobby();
         accounts.Change(session.PlayerId, player => Give(Without(player, [.. waiting.Skip(1)]), waiting[0]));
         return true;
     }

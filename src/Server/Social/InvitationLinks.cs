@@ -71,7 +71,6 @@ internal sealed class InvitationMail(AccountBook accounts, Treasury treasury, Se
         var newcomers = accounts.Get(session.PlayerId).Friends.Newcomers;
         if (newcomers == 0)
             return false;
-        session.News.SeesLobby();
         accounts.Change(session.PlayerId, player => treasury.Book(
             player with { Friends = player.Friends with { Newcomers = 0 } },
             Enumerable.Repeat(settings.Chests.Invitation, newcomers)).Account);
