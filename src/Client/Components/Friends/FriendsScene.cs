@@ -28,8 +28,9 @@ public sealed class FriendsScene : ShownScene
         {
             Tabs = tabs,
             Scroll = scroll,
-            FriendsCategory = Category("Friends", _data.Friends, Ramp.Purple, Captions.Friends.Mine),
+            // Below a long list nobody would find who is waiting for an answer.
             RequestsCategory = Category("Requests", _data.Requests, Ramp.Coral, Captions.Friends.Requests),
+            FriendsCategory = Category("Friends", _data.Friends, Ramp.Purple, Captions.Friends.Mine),
             OpponentsCategory = Category("Opponents", _data.Opponents, Ramp.Purple, Captions.Friends.Recent),
             Empty = empty,
             EmptyText = words.Child("Text").Fill(46, 20, 46, 24).Label("", Letters.BodyOnDark.Sized(38), Fit.Wrap),
