@@ -7,15 +7,24 @@ public sealed class EmojiLoader(Image target) : Component
 
     private readonly Provider _provider = new();
     private Tween? _moves;
+    private MovingPicture? _picture;
 
     public string? AssetName { set => _provider.AssetName = value; }
 
     protected override void Joined() => _provider.OnLoaded += Play;
 
+    /// <summary>It may have come long before anybody looks.</summary>
+    protected override void On()
+    {
+        if (_picture != null)
+            Play(_picture);
+    }
+
     protected override void Destroyed() => _provider.Release();
 
     private void Play(MovingPicture picture)
     {
+        _picture = picture;
         var frames = picture.Sprites.Sprites;
         target.Sprite = frames[0];
         _moves?.Stop();
