@@ -1,3 +1,4 @@
+using Components.Analytics;
 using Components.Events.Elevator;
 
 namespace Components.Events;
@@ -7,6 +8,7 @@ public sealed partial class EventsSharedInstaller
     partial void InstallElevator(Bindings bind)
     {
         bind.Single<EventElevatorRewardsAdsModel>();
-        bind.EventScreen<IEventElevatorRewardsSequenceChain>(EventTypeId.TheGrandHotel, SceneNames.Event_Elevator, EventRamps.Lift);
+        bind.EventScreen<IEventElevatorRewardsSequenceChain>(EventTypeId.TheGrandHotel, SceneNames.Event_Elevator, EventRamps.Lift,
+            opening: container => container.Get<IAnalyticEvents>().AdEventOpen($"{container.Get<IPlayerGlobalData>().PlayerId}"));
     }
 }
