@@ -150,11 +150,9 @@ public sealed class RewardsView : Component
     {
         // One that was hurried has left out the way there.
         card.AnimationOnDuplicate.CompleteAnimation();
-        if (_halo.Alpha > 0)
-        {
-            _halo.FadeTo(0, 0.1);
-            _gridGroup.FadeTo(1, 0.1);
-        }
+        // Also when the light has only been told to come: it would come after this.
+        _halo.FadeTo(0, 0.1);
+        _gridGroup.FadeTo(1, 0.1);
         card.Node.SetParent(slot, keepPlace: false);
         card.Node.Anchored = Vector2.Zero;
         card.Node.Scale = new Vector2(_scale);
