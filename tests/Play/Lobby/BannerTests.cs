@@ -124,6 +124,26 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_waits_until_the_cards_of_the_league_were_seen()
+    {
+        _world.FeaturesOffers = true;
+        var player = _world.Player("player");
+        player.Waits(SceneNames.Lobby_Main);
+        var id = player.Get<IPlayerGlobalData>().PlayerId;
+        player.Dispose();
+        _world.Server.Accounts.Change(id, account => account with { Level = 2, RewardedLevel = 2, EndedSeasons = [25] });
+
+        player = _world.ComesBack("player");
+        player.Taps($"{SceneNames.Popup_LeagueReward}/Claim");
+        player.Waits(SceneNames.Popup_ShopRewards);
+        player.Passes(4);
+        Assert.False(player.IsSeen($"{Large}/Close"));
+        player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
+        player.Taps($"{Large}/Close");
+        player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
     public void A_banner_pressed_in_the_same_moment_as_a_tab_opens_nothing_over_its_screen()
     {
         var player = Comes(level: 2);

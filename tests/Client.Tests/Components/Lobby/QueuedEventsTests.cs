@@ -17,7 +17,7 @@ public sealed class QueuedEventsTests : IDisposable
         _rating = new Rating(_client.Director, _client.Get<ISceneAwaiter>(), _client.Contexts, _client.Clock);
         _client.Run(() => _client.Contexts.ActivateContext(ExecutionContext.Lobby));
         _queue = _client.Game.Run(() =>
-            new HandleQueuedEventsCommand([_reward, _levelUp, _rating], _client.Contexts, State, _client.Clock).Execute(_left.Token));
+            new HandleQueuedEventsCommand([_reward, _levelUp, _rating], _client.Contexts, _client.Director, State, _client.Clock).Execute(_left.Token));
     }
 
     private static ApplicationState State => ApplicationState.Instance;

@@ -5,7 +5,7 @@ namespace Components.Lobby;
 /// tutorial leads him. It goes on until it is cancelled.
 /// </summary>
 public sealed class HandleQueuedEventsCommand(
-    IReadOnlyList<IEventAction> eventActions, IContextManager contexts, ApplicationState applicationState, Clock clock) : IActionCommandAsync
+    IReadOnlyList<IEventAction> eventActions, IContextManager contexts, SceneTransitionController scenes, ApplicationState applicationState, Clock clock) : IActionCommandAsync
 {
     /// <summary>Seconds between two popups: what the first has brought may have one of its own, which then comes first.</summary>
     private const double Rest = 0.3;
@@ -38,8 +38,9 @@ public sealed class HandleQueuedEventsCommand(
         }
     }
 
+    /// <summary>A gift that the last popup has brought may lie over the lobby, which takes itself for free when that popup is gone.</summary>
     private Task UntilLobbyIsFree(CancellationToken token) =>
-        clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !applicationState.IsTutorialRunning, token);
+        clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !scenes.IsInSight(SceneNames.Popup_ShopRewards) && !applicationState.IsTutorialRunning, token);
 
     private async Task WaitUntilReady(CancellationToken token)
     {
