@@ -41,6 +41,23 @@ public sealed class ShapeTests : IDisposable
                     Assert.Fail($"At {x}, {y}: {_screen[x, y]} where {pixels.GetPixelColor(x, y)} is drawn directly.");
     }
 
+    /// <summary>While a panel grows, what was drawn before will do; not what was drawn for another height, whose corners would grow with it.</summary>
+    [Fact]
+    public void A_growing_panel_keeps_its_corners_beside_a_lower_one()
+    {
+        var sprite = new Shape(50).Fill(Colour.White);
+        _screen.Add(100, 100, 400, 100, node => node.Panel(sprite));
+        _screen.Draw(2);
+        var tall = _screen.Add(100, 300, 400, 1000, node => node.Panel(sprite));
+        for (var scale = 0.9f; scale < 1; scale += 0.03f)
+        {
+            tall.Scale = new Vector2(scale);
+            _screen.Draw();
+            var corner = tall.World + new Vector2(-200 + 3, 500 - 150) * scale + new Vector2(Screen.Width, -Screen.Height) / 2;
+            Assert.Equal(SKColors.White, _screen[corner.X, -corner.Y]);
+        }
+    }
+
     private static void DrawMoon(SKCanvas canvas, SKSize size)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };

@@ -145,11 +145,16 @@ internal sealed class Rasters(Log log) : IDisposable
             new() { Sprite = Sprite, Page = page, Area = area, Size = Size, Inner = Inner, Margin = Margin, Filter = Filter, Prepared = prepared };
     }
 
-    /// <summary>What is drawn to measure fits one size only, unless it may be stretched for a moment; pictures fit all sizes of their form.</summary>
+    /// <summary>
+    /// What is drawn to measure fits one size only, unless it may be stretched for a moment, and that only the way its
+    /// edges allow; pictures fit all sizes of their form.
+    /// </summary>
     private static bool Fits(Raster raster, Vector2 size, bool exact)
     {
         if (raster.Sprite.IsMeasured)
-            return !exact && raster.Sprite.Border(size) != null || Vector2.DistanceSquared(raster.Size, size) < 0.001f;
+            return Vector2.DistanceSquared(raster.Size, size) < 0.001f
+                || !exact && raster.Sprite.Border(size) is { } border
+                && (border.Top + border.Bottom > 0 || MathF.Abs(raster.Size.Y - size.Y) < 0.04f * size.Y);
         return MathF.Abs(raster.Size.X * size.Y - size.X * raster.Size.Y) < 0.02f * size.X * raster.Size.Y;
     }
 
