@@ -98,10 +98,12 @@ public sealed class PlayerInfoContentView : Component
     private Label _headerLabel = null!;
     private Label _descriptionLabel = null!;
 
+    /// <param name="value">A date is given to its text as day, month and year.</param>
     public void SetData(string key, string value)
     {
         _headerLabel.Term($"stats/{key}");
-        _descriptionLabel.Term($"stats/{key}_format", value);
+        var isDate = DateOnly.TryParseExact(value, "yyyy-MM-dd", out var date);
+        _descriptionLabel.Term($"stats/{key}_format", isDate ? [$"{date:dd}", $"{date:MM}", $"{date:yyyy}"] : [value, "", ""]);
     }
 
     protected override void Joined()
