@@ -30,7 +30,12 @@ public sealed class LobbySideButton(Ramp ramp, string picture, string caption) :
         _time = _timer.Child("Time").Fill(8, 0, 8, 2).Label("", Letters.NumberOnDark.Sized(30));
         _time.FixedDigits = true;
         _timer.Active = false;
-        Caption = Node.Child("Caption").Fasten(Anchors.Bottom, 0, -42, 204, 44).Term(caption, Ramp.Dark.Text(32));
+        // The railing's ropes run behind it: without a ground of its own it looks crossed out.
+        var ground = Node.Child("Ground").Fasten(Anchors.Bottom, 0, -42, 0, 46);
+        ground.Panel(Plates.TimerPill);
+        ground.Add(new Line { FitsContent = true, Align = Align.Middle, Padding = new Sides(18, 18, 1, 3) });
+        Caption = ground.Child("Caption").Centre(0, 42).Term(caption, Letters.NumberOnDark.Sized(30));
+        (Caption.FitsContent, Caption.MaxWidth) = (true, 176);
         Badge = Badge.On(Node);
     }
 }
