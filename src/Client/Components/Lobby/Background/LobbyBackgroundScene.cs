@@ -9,6 +9,7 @@ public sealed class LobbyBackgroundScene : ShownScene
     private const float CoastWidth = 4500;
     private const float SideWidth = (CoastWidth - BayWidth) / 2;
     private const float Height = 1920;
+    private const float Overlap = 2;
 
     private BackgroundView _view = null!;
 
@@ -23,9 +24,9 @@ public sealed class LobbyBackgroundScene : ShownScene
         var moving = coast.Child("Moving").Centre(BayWidth, Height);
         moving.Picture(Art.Harbour.BayAtRest);
         var animation = moving.Child("Animation").Fill().Add<LobbyAnimationView>();
-        // What sails out of the bay disappears behind the houses on either side.
-        coast.Child("West").Place(0, 0, SideWidth, Height).Picture(Art.Harbour.West);
-        coast.Child("East").Place(CoastWidth - SideWidth, 0, SideWidth, Height).Picture(Art.Harbour.East);
+        // What sails out of the bay disappears behind the houses on either side. They reach over its edge, or the night shows between.
+        coast.Child("West").Place(0, 0, SideWidth + Overlap, Height).Picture(Art.Harbour.West);
+        coast.Child("East").Place(CoastWidth - SideWidth - Overlap, 0, SideWidth + Overlap, Height).Picture(Art.Harbour.East);
 
         var blur = canvas.Backdrop("Blur");
         blur.Child("Dusk").Fill().Panel(Ink.Dusk);
