@@ -20,9 +20,9 @@ public sealed class FriendsScene : ShownScene
         scroll.Content.Add(new Line { IsColumn = true, FitsContent = true, Gap = 22, Align = Align.Top, Padding = new Sides(0, 0, 6, 24) });
 
         var empty = page.Child("Nobody").Centre(900, 900);
-        empty.Child("Host").Fasten(Anchors.Top, 0, -270, 520, 520).Figure(Figures.Mascot.File, Figures.Mascot.Idle);
-        var words = empty.Child("Words").Fasten(Anchors.Top, 0, -680, 900, 230);
-        words.Panel(Plates.Note);
+        empty.Child("Host").Fasten(Anchors.Top, 0, -570, 640, 640).Figure(Figures.Mascot.File, Figures.Mascot.Idle);
+        var words = empty.Child("Words").Fasten(Anchors.Top, 0, -120, 860, 250);
+        words.Panel(Plates.Bubble(0.5f));
 
         _view = new FriendsScreen
         {
@@ -33,7 +33,7 @@ public sealed class FriendsScene : ShownScene
             FriendsCategory = Category("Friends", _data.Friends, Ramp.Purple, Captions.Friends.Mine),
             OpponentsCategory = Category("Opponents", _data.Opponents, Ramp.Purple, Captions.Friends.Recent),
             Empty = empty,
-            EmptyText = words.Child("Text").Fill(46, 20, 46, 24).Label("", Letters.BodyOnDark.Sized(38), Fit.Wrap),
+            EmptyText = words.Child("Text").Fill(46, 20, 46, 24).Label("", Letters.Heading.Sized(42), Fit.Wrap),
             Spinner = page.Child("Spinner").Centre(190, 190).Spinner().Node,
             InviteFriendsButton = page.Child("Invite").PlaceLow(120, 36, 840, 132).PushButton(Ramp.Purple, Captions.Invite.Title, 54).With(Art.Friends.Add).Sounding(),
         };

@@ -29,11 +29,13 @@ public sealed class RateUsView
         Button.Node.Active = CallToAction.Node.Active = way != null;
         if (way != null)
             UpdateButton(way);
-        DisappointedEmojiView.SetState(state == RateUsState.Disappointed);
-        AverageEmojiView.SetState(state == RateUsState.Average);
-        ExcellentEmojiView.SetState(state == RateUsState.Excellent);
+        Show(DisappointedEmojiView, RateUsState.Disappointed);
+        Show(AverageEmojiView, RateUsState.Average);
+        Show(ExcellentEmojiView, RateUsState.Excellent);
         _layout?.Stop();
         _layout = LayoutElement.SizeTo(LayoutElement.SizeDelta with { Y = way != null ? OpenHeight : ClosedHeight }, LayoutTime);
+
+        void Show(EmojiButtonView face, RateUsState answer) => face.SetState(state == answer, isOpen: state == RateUsState.None);
     }
 
     private void UpdateButton(RatingWay way)
@@ -59,10 +61,11 @@ public sealed class EmojiButtonView(string picture) : Component
 
     public Button Button { get; private set; } = null!;
 
-    public void SetState(bool isChosen)
+    /// <param name="isOpen">Nothing is chosen yet: all faces have their colours.</param>
+    public void SetState(bool isChosen, bool isOpen)
     {
         _fade?.Stop();
-        _fade = _colourfulEmoji.FadeTo(isChosen ? 1 : 0, isChosen ? TimeToShow : TimeToFade);
+        _fade = _colourfulEmoji.FadeTo(isChosen || isOpen ? 1 : 0, isChosen ? TimeToShow : TimeToFade);
         _growth?.Stop();
         _growth = _colourfulEmoji.Node.Parent!.ScaleTo(isChosen ? 1 : Small, TimeToGrow).Ease(Ease.OutBack);
     }
@@ -73,7 +76,6 @@ public sealed class EmojiButtonView(string picture) : Component
         face.Scale = new Vector2(Small);
         face.Child("Grey").Fill().Picture(picture).Node.Add(new Tone { Grey = 1 });
         _colourfulEmoji = face.Child("Colourful").Fill().Picture(picture);
-        _colourfulEmoji.Alpha = 0;
         Button = Node.Add<Button>();
         Node.Add(new PlaySoundComponent(Sounds.ButtonClick));
     }
