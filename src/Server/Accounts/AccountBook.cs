@@ -27,6 +27,9 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     private readonly bool _raisesLevels;
     private readonly Dictionary<int, Account> _known = [];
 
+    /// <summary>The points of all players on each board that somebody has looked at.</summary>
+    private readonly Dictionary<string, Dictionary<int, int>> _boards = [];
+
     /// <exception cref="IOException">The folder cannot be used.</exception>
     internal AccountBook(ServerOptions options, ServerSettings settings, ServerLoop loop, ServerLog log)
     {
@@ -160,6 +163,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         TournamentEntries.Forget(id);
         _database.Delete(id);
         _known.Remove(id);
+        foreach (var points in _boards.Values)
+            points.Remove(id);
     }
 
     /// <summary>The players with the most league stars, best first.</summary>
@@ -167,7 +172,12 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         [.. _database.Best(LeagueSeasons.Season(_loop.Today), count).Select(Find).OfType<Account>()];
 
     /// <summary>The players on a board, those with the most points first; see <see cref="Account.Boards"/>.</summary>
-    public IReadOnlyList<Account> OnBoard(string board, int count) => [.. _database.OnBoard(board, count).Select(Find).OfType<Account>()];
+    public IReadOnlyList<Account> OnBoard(string board, int count)
+    {
+        if (!_boards.TryGetValue(board, out var points))
+            _boards[board] = points = _database.OnBoard(board);
+        return [.. points.OrderByDescending(one => one.Value).ThenBy(one => one.Key).Take(count).Select(one => Find(one.Key)).OfType<Account>()];
+    }
 
     /// <summary>A player's place in the ranking by league stars, from 1.</summary>
     public int Place(Account account) => _database.Place(LeagueSeasons.Season(_loop.Today), account.Stars, account.Id);
@@ -339,6 +349,14 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     {
         if (_known.Count >= Kept)
             _known.Clear();
+        foreach (var (board, all) in _boards)
+        {
+            if (account.Boards.TryGetValue(board, out var points))
+                all[account.Id] = points;
+            else
+                all.Remove(account.Id);
+        }
+
         return _known[account.Id] = account;
     }
 }

@@ -237,17 +237,17 @@ internal sealed partial class AccountDatabase : IDisposable
         return ids;
     }
 
-    /// <summary>The players on a board, best first. There is no index: somebody looks at one now and then, and each account holds few.</summary>
-    public IReadOnlyList<int> OnBoard(string board, int count)
+    /// <summary>The points of all players on a board. This reads every account, so ask once.</summary>
+    public Dictionary<int, int> OnBoard(string board)
     {
         var command = Command(
-            "SELECT id FROM accounts WHERE json_valid(state) AND json_extract(state, $board) IS NOT NULL ORDER BY json_extract(state, $board) DESC, id LIMIT $count",
-            [("$board", $"$.{nameof(Account.Boards)}.\"{board}\""), ("$count", count)]);
+            "SELECT id, json_extract(state, $board) AS points FROM accounts WHERE json_valid(state) AND points IS NOT NULL",
+            [("$board", $"$.{nameof(Account.Boards)}.\"{board}\"")]);
         using var reader = command.ExecuteReader();
-        var ids = new List<int>();
+        var points = new Dictionary<int, int>();
         while (reader.Read())
-            ids.Add(reader.GetInt32(0));
-        return ids;
+            points[reader.GetInt32(0)] = reader.GetInt32(1);
+        return points;
     }
 
     /// <summary>A player's place among those of a season, from 1.</summary>
