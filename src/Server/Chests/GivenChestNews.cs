@@ -9,6 +9,9 @@ namespace Server.Chests;
 /// <summary>Opens the chests that a player has bought or was given, as soon as he can see it.</summary>
 internal sealed class GivenChestNews(AccountBook accounts, ServerSettings settings, ChestContents contents, ServerLoop loop) : ILobbyNews
 {
+    /// <summary>Others wait while chests are opened.</summary>
+    private const int AtOnce = 10;
+
     public void Tell(Session session, bool isEntering)
     {
         if (isEntering && IsLate(accounts.Get(session.PlayerId)))
@@ -16,21 +19,37 @@ internal sealed class GivenChestNews(AccountBook accounts, ServerSettings settin
             {
                 Chests = [.. player.Chests.Select(chest => IsLate(chest) ? chest with { ReadyAt = loop.Today.AddSeconds(chest.UnlockSeconds) } : chest)],
                 FreeChestAt = player.FreeChestAt > NextGift ? NextGift : player.FreeChestAt,
+                FreeRewardsAt = player.FreeRewardsAt > NextRewards ? NextRewards : player.FreeRewardsAt,
+                FreeDieAt = player.FreeDieAt > NextDie ? NextDie : player.FreeDieAt,
+                VipOfferAt = player.VipOfferAt > NextVip ? NextVip : player.VipOfferAt,
             });
 
-        while (accounts.Get(session.PlayerId) is { GivenChests.Count: > 0 } player)
+        var player = accounts.Get(session.PlayerId);
+        if (player.GivenChests.Count == 0)
+            return;
+        var told = new List<ChestGiven>();
+        var now = player with { GivenChests = [.. player.GivenChests.Skip(AtOnce)] };
+        foreach (var kind in player.GivenChests.Take(AtOnce))
         {
-            var kind = player.GivenChests[0];
-            var (account, prizes) = contents.Open(player with { GivenChests = [.. player.GivenChests.Skip(1)] }, kind);
-            accounts.Change(player.Id, _ => account);
-            session.Tell(new ChestGiven(true, kind, ChestPrize.ToTables(prizes)));
+            (now, var prizes) = contents.Open(now, kind);
+            told.Add(new ChestGiven(true, kind, ChestPrize.ToTables(prizes)));
         }
+
+        // The change brings the next ones, after everybody else had his turn.
+        accounts.Change(player.Id, _ => now);
+        told.ForEach(session.Tell);
     }
 
     private DateTimeOffset NextGift => loop.Today.AddMinutes(settings.Chests.ChestRules.Free.EveryMinutes);
 
+    private DateTimeOffset NextRewards => loop.Today.AddDays(1);
+
+    private DateTimeOffset NextDie => loop.Today.AddHours(settings.Shop.StoreRules.FreeDieHours);
+
+    private DateTimeOffset NextVip => loop.Today.AddDays(30);
+
     /// <summary>Nobody waits longer than a chest takes, though the machine's clock was put back meanwhile.</summary>
-    private bool IsLate(Account player) => player.FreeChestAt > NextGift || player.Chests.Any(IsLate);
+    private bool IsLate(Account player) => player.FreeChestAt > NextGift || player.FreeRewardsAt > NextRewards || player.FreeDieAt > NextDie || player.VipOfferAt > NextVip || player.Chests.Any(IsLate);
 
     private bool IsLate(Chest chest) => chest.Left(loop.Today).TotalSeconds > chest.UnlockSeconds;
 }
