@@ -4,14 +4,21 @@ using Protocol.Messages;
 using Server.Accounts;
 using Server.Lobby;
 using Server.Lobby.Requests;
+using Server.Loop;
 using Server.Rooms;
 using Server.Settings;
 
 namespace Server.Social;
 
 /// <summary>Brings invitations to a duel to whoever is invited: at once to the lobby, else as soon as he is there, while the room still waits.</summary>
-internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, Friendships friendships, ServerSettings settings) : ILobbyNews
+internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, Friendships friendships, ServerSettings settings, ServerLoop loop) : ILobbyNews
 {
+    /// <summary>Each invitation lies over the whole lobby. So many reach a player in half a minute, whoever they are from; with more he could do nothing else.</summary>
+    private const int MostLately = 3;
+
+    private static readonly TimeSpan _lately = TimeSpan.FromSeconds(30);
+
+    private readonly Queue<(int Guest, TimeSpan At)> _sent = [];
     private readonly Dictionary<int, Room> _waiting = [];
 
     public bool IsKept => true;
@@ -34,6 +41,11 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
         // In a room of his own to which nobody is invited yet, he is about to have that thought.
         if (place is not null and not { IsForFriend: true, IsOpen: true, Guest: null })
             return false;
+        while (_sent.TryPeek(out var old) && loop.Now - old.At > _lately)
+            _sent.Dequeue();
+        if (_sent.Count(one => one.Guest == friend) >= MostLately)
+            return false;
+        _sent.Enqueue((friend, loop.Now));
         room.Guest = friend;
         if (guest is not null && place is null)
             Deliver(guest, room);

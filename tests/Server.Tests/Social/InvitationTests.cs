@@ -183,6 +183,21 @@ public sealed class InvitationTests : IDisposable
         Assert.Equal(0, _server.Game.Rooms.Count);
     }
 
+    [Fact]
+    public void Whoever_invites_again_and_again_is_not_heard_for_a_while()
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            Invites(_ada, _bob);
+            Leaves(_ada);
+        }
+
+        Assert.Equal((3, 2), (_bob.Pushes.Count, _ada.Count(NetworkCodes.OpponentKicked.EventCode)));
+        _server.Pass(31);
+        Invites(_ada, _bob);
+        Assert.Equal(4, _bob.Pushes.Count);
+    }
+
     private static Server.Settings.ServerSettings TestSettings { get; } = Server.Settings.ServerSettings.Read(Server.Settings.SettingsFolder.Default);
 
     private static RoomOptions Options(int bet, bool isForFriend) => new()
