@@ -96,7 +96,11 @@ public sealed class GameInvitationPresenter(GameInvitationView view, GameVsFrien
 {
     private const double InvitationShowTimeout = 30;
 
+    /// <summary>Whoever was about to accept one invitation has to see that it is another one now.</summary>
+    private const double LookAgain = 1;
+
     private IDisposable? _end;
+    private IDisposable? _rest;
 
     public void Initialize()
     {
@@ -108,10 +112,20 @@ public sealed class GameInvitationPresenter(GameInvitationView view, GameVsFrien
             if (invitation == null)
                 return;
             view.Show(invitation, InvitationShowTimeout);
+            if (_end != null)
+            {
+                view.Accept.Interactable = false;
+                _rest?.Dispose();
+                _rest = clock.After(LookAgain, () => view.Accept.Interactable = true);
+            }
             _end?.Dispose();
             _end = clock.After(InvitationShowTimeout, () => actionSource.TrySetResult(GameInvitationActionSource.Action.Decline));
         }));
-        disposables.Add(Disposable.Create(() => _end?.Dispose()));
+        disposables.Add(Disposable.Create(() =>
+        {
+            _end?.Dispose();
+            _rest?.Dispose();
+        }));
     }
 }
 
