@@ -207,6 +207,9 @@ public sealed class PeerListener : IDisposable
 
     private void MakeRoomFor(Peer newcomer)
     {
+        // Who has gone is no stranger any more, and would be kept with all that he had.
+        while (_newcomers.TryPeek(out var first) && first.IsOver)
+            _newcomers.Dequeue();
         _newcomers.Enqueue(newcomer);
         if (_newcomers.Count > MostStrangers && _newcomers.Dequeue() is { IsLoggedIn: false } stranger)
             stranger.Drop("Others are waiting to log in.");
