@@ -84,6 +84,30 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(Totals(player, "LocalScores", "OpponentScores"), Totals(opponent, "OpponentScores", "LocalScores"));
     }
 
+    [Fact]
+    public void Who_closes_the_window_finds_his_match_again_though_another_table_is_offered()
+    {
+        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
+        player.BeginsDuel();
+        opponent.BeginsDuel();
+        var begins = player.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive();
+        PlaysTurn(begins ? player : opponent);
+        PlaysTurn(begins ? opponent : player);
+        var totals = Totals(player, "LocalScores", "OpponentScores");
+        player.Dispose();
+        opponent.Passes(1);
+
+        _world.Server.Accounts.Change(1001, one => one with { Level = 9, RewardedLevel = 9, Chips = 5000 });
+        player = _world.ComesBack("Anna");
+        player.Taps("Lobby_Main/Play");
+        player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 1000/Play");
+        player.Waits(SceneNames.Game, atMost: 3);
+        player.Passes(1);
+        Assert.Equal(totals, Totals(player, "LocalScores", "OpponentScores"));
+        Assert.Equal(5000, player.Get<IPlayerGlobalData>().ChipsBalance);
+        player.Sees($"{Duels.Prize}");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -57,7 +57,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         var filter = RoomFilter.Parse(wish.Filter);
         if (wish.ExpectedProperties.Count > MostWishes)
             return Refuse("There is no such game.");
-        if (OfferSeat(session, room => room.Suits(wish, filter)) is { } offer)
+        if (OfferSeat(session, room => room.MaxPlayers == wish.ExpectedMaxPlayers) is { } offer)
             return offer;
         if (_rooms.Values.FirstOrDefault(room => room.Welcomes(session.PlayerId) && room.Fits(wish, filter)) is not { } room)
             return Refuse("Nobody is waiting for such a game.");
@@ -99,7 +99,10 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
             seat.Room.Leave(seat);
     }
 
-    /// <summary>Whoever looks for such a game as he is still playing is led back to it. He is told once; asking again gets him another.</summary>
+    /// <summary>
+    /// Whoever looks for a duel while he is still playing one is led back to it, at whichever table he sits down: the screen
+    /// opens at the dearest one, and his stake would be lost there unseen. He is told once; asking again gets him another.
+    /// </summary>
     private RoomRefused? OfferSeat(Session session, Func<Room, bool> isMeant)
     {
         if (_seats.GetValueOrDefault(session.PlayerId) is not { IsConnected: false, IsOffered: false } seat
