@@ -15,6 +15,15 @@ public sealed class TournamentTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
+    public void The_time_until_the_next_one_passes()
+    {
+        var ada = Comes("Ada");
+        var before = ada.Get<IPlayerGlobalData>().TimeToNextTournament;
+        ada.Passes(30);
+        Assert.InRange(before - ada.Get<IPlayerGlobalData>().TimeToNextTournament, 28, 32);
+    }
+
+    [Fact]
     public void Two_players_compete_and_each_gets_his_place_when_it_is_over()
     {
         var (ada, bob) = (Comes("Ada"), Comes("Bob"));

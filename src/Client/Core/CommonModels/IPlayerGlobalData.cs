@@ -72,4 +72,5 @@ public interface IReactivePlayerGlobalData
     ILive<int> TimeToNextFreePowerDice { get; }
     Live<bool> IsFreePowerDiceTimerRunning { get; }
     ILive<int> TimeToNextTournament { get; }
+    Live<bool> IsTournamentTimerRunning { get; }
 }

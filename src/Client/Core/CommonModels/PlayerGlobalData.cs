@@ -28,11 +28,13 @@ public sealed class PlayerGlobalData : IPlayerGlobalData, IReactivePlayerGlobalD
     private readonly Live<int> _timeToNextFreePowerDice = new();
     private readonly Live<bool> _isFreePowerDiceTimerRunning = new();
     private readonly Live<int> _timeToNextTournament = new();
+    private readonly Live<bool> _isTournamentTimerRunning = new();
 
     public PlayerGlobalData()
     {
         _membershipTimeLeft.Subscribe(seconds => StartTimer(_isMembershipTimerRunning, seconds));
         _timeToNextFreePowerDice.Subscribe(seconds => StartTimer(_isFreePowerDiceTimerRunning, seconds));
+        _timeToNextTournament.Subscribe(seconds => StartTimer(_isTournamentTimerRunning, seconds));
     }
 
     public int ChipsBalance { get => _chipsBalance.Value; set => _chipsBalance.Value = value; }
@@ -80,6 +82,7 @@ public sealed class PlayerGlobalData : IPlayerGlobalData, IReactivePlayerGlobalD
     ILive<int> IReactivePlayerGlobalData.TimeToNextFreePowerDice => _timeToNextFreePowerDice;
     Live<bool> IReactivePlayerGlobalData.IsFreePowerDiceTimerRunning => _isFreePowerDiceTimerRunning;
     ILive<int> IReactivePlayerGlobalData.TimeToNextTournament => _timeToNextTournament;
+    Live<bool> IReactivePlayerGlobalData.IsTournamentTimerRunning => _isTournamentTimerRunning;
 
     private static void StartTimer(Live<bool> isRunning, int seconds)
     {
