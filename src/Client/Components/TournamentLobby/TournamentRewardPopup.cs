@@ -164,9 +164,12 @@ public sealed class TournamentRewardPopupSequence(TournamentRewardPopupModel mod
 }
 
 public sealed class TournamentRewardPopupPresenter(
-    TournamentRewardPopupView view, TournamentRewardPopupModel model, LadderSystem ladder, Prefs prefs, TournamentRewardActionSource actionSource, ISoundPlayer sounds)
+    TournamentRewardPopupView view, TournamentRewardPopupModel model, LadderSystem ladder, Prefs prefs, TournamentRewardActionSource actionSource, ISoundPlayer sounds, Clock clock)
     : DisposablePresenter, IInitialize
 {
+    /// <summary>It comes by itself: a click that was meant for the lobby must not take the prize unseen.</summary>
+    private const double LookFirst = 0.8;
+
     public void Initialize()
     {
         var result = model.Result;
@@ -191,6 +194,8 @@ public sealed class TournamentRewardPopupPresenter(
             prefs.Set(PersistentStorageKeys.ShareWithFriends_TournamentReward, model.ShareWithFriends.Value ? 1 : 0);
             prefs.Save();
         };
+        view.ClaimButton.Interactable = false;
+        disposables.Add(clock.After(LookFirst, () => view.ClaimButton.Interactable = true));
         view.ClaimButton.Clicked += () => actionSource.TrySetResult(TournamentRewardAction.Claim);
         view.CloseButton.Clicked += () => actionSource.TrySetResult(TournamentRewardAction.Close);
         sounds.Play(Sounds.RewardShowed);
