@@ -40,7 +40,14 @@ public sealed class LogFile : IDisposable
         _log.Written -= Complain;
         lock (_gate)
         {
-            _file?.Dispose();
+            try
+            {
+                _file?.Dispose();
+            }
+            catch (IOException)
+            {
+                // A full disk has not taken the last line, and doesn't now.
+            }
             _file = null;
         }
     }

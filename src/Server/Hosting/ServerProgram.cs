@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
 using Server.Accounts;
@@ -42,10 +43,16 @@ public static class ServerProgram
             Run(options, file, CancellationToken.None);
             return ExitCode.Ended;
         }
-        catch (Exception error) when (error is IOException or SettingsException)
+        catch (Exception error) when (error is IOException or SettingsException or SqliteException)
         {
             new ServerLog(file.CreateLogger("server")).NotStarted(error.Message);
-            return error is DataFolderException folder ? folder.IsTooOld ? ExitCode.TooOld : ExitCode.CannotWrite : ExitCode.NotStarted;
+            return error switch
+            {
+                DataFolderException { IsTooOld: true } => ExitCode.TooOld,
+                // On a full disk the accounts can be opened, but the stakes of a killed server can't go back.
+                DataFolderException or SqliteException => ExitCode.CannotWrite,
+                _ => ExitCode.NotStarted,
+            };
         }
     }
 

@@ -61,6 +61,18 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal("half an i", File.ReadAllText(Path.Combine(profile.Folder, "device.damaged-1")));
     }
 
+    /// <summary>Linux has a file that is always as full as the disk may be.</summary>
+    [Fact]
+    public void A_full_disk_keeps_nobody_from_leaving()
+    {
+        const string full = "/dev/full";
+        if (!File.Exists(full))
+            return;
+        var log = new Log();
+        using var file = new LogFile(log, full);
+        log.Info("This finds no room");
+    }
+
     [Fact]
     public void A_full_log_begins_anew_and_keeps_the_old_one()
     {

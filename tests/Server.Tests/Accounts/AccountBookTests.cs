@@ -1,4 +1,6 @@
+using Microsoft.Data.Sqlite;
 using Protocol;
+using Server.Hosting;
 using Server.Matches;
 using Server.Settings;
 using static Protocol.NetworkCodes;
@@ -45,6 +47,32 @@ public sealed class AccountBookTests
         // Once only.
         server.KillAndStart();
         Assert.Equal(3090, Get(server, ada).Chips);
+    }
+
+    [Fact]
+    public void A_disk_too_full_to_give_stakes_back_is_named_as_the_reason()
+    {
+        using var server = new TestServer();
+        var ada = server.Player().Id;
+        Assert.Empty(server.Referees.Office.Accounts.Open(new OpenMatch("one", MatchMode.Duel, _hundredChips, [ada])));
+
+        server.KillAndStart(() =>
+        {
+            Run("CREATE TRIGGER full BEFORE DELETE ON stakes BEGIN SELECT RAISE(ABORT, 'The disk is full.'); END");
+            Assert.Equal(ExitCode.CannotWrite, ServerProgram.Run([], server.Data));
+            Run("DROP TRIGGER full");
+        });
+
+        Assert.Equal(3000, Get(server, ada).Chips);
+
+        void Run(string sql)
+        {
+            using var accounts = new SqliteConnection($"Data Source={Path.Combine(server.Data, "accounts.db")};Pooling=False");
+            accounts.Open();
+            using var command = accounts.CreateCommand();
+            command.CommandText = sql;
+            command.ExecuteNonQuery();
+        }
     }
 
     [Fact]
