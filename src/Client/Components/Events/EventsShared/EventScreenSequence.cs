@@ -55,6 +55,9 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
             if (!await _loading.During(Prepare(life.Token), _clock) || _scenes.Moves != moves)
                 return false;
             await _show.Execute(_scene, life.Token);
+            // It may have been sent away again at once.
+            if (!_scope.IsAlive)
+                return false;
             using var shown = Token.Link(life.Token, _scope.Token);
             await Opened(shown.Token);
             while (true)
