@@ -49,6 +49,7 @@ public sealed class GameOverTests : IDisposable
     public void A_league_that_his_account_knows_is_named_without_a_feast()
     {
         var (winner, loser) = Players(stars: 9, mostStars: 12);
+        loser.Passes(31);
         loser.Taps("Game/Leave");
         loser.Taps("Game_Leave_Popup/Leave");
         winner.Waits(Result, atMost: 90);
@@ -190,6 +191,7 @@ public sealed class GameOverTests : IDisposable
     public void Taps_hurry_the_show_and_none_is_too_many()
     {
         var (one, other) = Players(stars: 9);
+        other.Passes(31);
         other.Taps("Game/Leave");
         other.Taps("Game_Leave_Popup/Leave");
         one.Waits(Result, atMost: 90);

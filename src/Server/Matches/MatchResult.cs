@@ -35,6 +35,9 @@ public sealed record MatchResult
     /// <summary>The player went away before the end.</summary>
     public bool HasLeft { get; init; }
 
+    /// <summary>Somebody left so soon that it was no match: the pot is all that it brings.</summary>
+    public bool IsBarelyBegun { get; init; }
+
     /// <summary>Nobody went away before the end.</summary>
     public bool IsPlayedOut { get; init; }
 

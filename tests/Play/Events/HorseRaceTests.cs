@@ -23,6 +23,8 @@ public sealed class HorseRaceTests : IDisposable
         var loser = _world.SitsDown("two", isAlone: false);
         winner.BeginsDuel();
         loser.BeginsDuel();
+        // Who leaves sooner has lost no match.
+        loser.Passes(31);
         loser.Taps("Game/Leave");
         loser.Taps("Game_Leave_Popup/Leave");
         winner.Waits(Result, atMost: 90);

@@ -130,6 +130,7 @@ public sealed class VipTests : IDisposable
         _player.ChoosesDuel();
         other.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play");
         other.BeginsDuel();
+        other.Passes(31);
         other.Taps("Game/Leave");
         other.Taps("Game_Leave_Popup/Leave");
         _player.Finds($"{SceneNames.GameOver_DuelGame}/Back");

@@ -145,7 +145,7 @@ public sealed class RoomTests
         room.Timers.Pass(7.9);
         Assert.Empty(b.Heard);
         room.Timers.Pass(0.1);
-        Assert.StartsWith("50 {1: {0: 0, 1: [0, 0], 2: 0, 3: True, 4: 190, 5: 100, 7: 2", b.Heard.Single());
+        Assert.StartsWith("50 {1: {0: 0, 1: [0, 0], 2: 0, 3: True, 4: 190, 5: 0, 7: 2", b.Heard.Single());
     }
 
     [Fact]

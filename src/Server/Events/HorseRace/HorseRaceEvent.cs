@@ -103,7 +103,7 @@ internal sealed class HorseRaceEvent(ServerSettings settings, EventCalendar cale
 
     private static Account With(Account player, HorseRaceProgress race) => player with { Events = player.Events with { HorseRace = race } };
 
-    private static bool IsForChips(MatchResult match) => match is { Mode: MatchMode.Duel, Bet: > 0, HasLeft: false };
+    private static bool IsForChips(MatchResult match) => match is { Mode: MatchMode.Duel, Bet: > 0, HasLeft: false, IsBarelyBegun: false };
 
     private static IReadOnlyList<int> StepsOf(HorseRaceProgress race) => race.Steps is { Count: Lanes } steps ? steps : new int[Lanes];
 

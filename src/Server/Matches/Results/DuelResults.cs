@@ -16,9 +16,9 @@ internal sealed class DuelResults(Contest contest, ServerSettings settings) : IR
         var result = isPractice ? common : common with
         {
             Chips = ending.IsWon ? contest.Bank : CashBack(ending.Account),
-            Stars = Math.Max(Stars(ending), -ending.Account.Stars),
+            Stars = ending is { IsWon: true, IsBarelyBegun: true } ? 0 : Math.Max(Stars(ending), -ending.Account.Stars),
         };
-        if (!isPractice && !ending.HasLeft)
+        if (!isPractice && !ending.HasLeft && !ending.IsBarelyBegun)
         {
             var share = ending.IsWon ? settings.Matches.XpShare.DuelWin : settings.Matches.XpShare.DuelLoss;
             result = result with

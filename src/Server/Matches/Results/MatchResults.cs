@@ -15,6 +15,7 @@ internal static class MatchResults
         Score = ending.Card.Total,
         OpponentMark = ending.Account.OpponentMark,
         HasLeft = ending.HasLeft,
+        IsBarelyBegun = ending.IsBarelyBegun,
         IsPlayedOut = !ending.HasLeft && !ending.HasOpponentLeft,
         Turns = ending.Card.Rounds.Count,
         BestTurn = ending.Card.Rounds.Select(round => round.Score).DefaultIfEmpty().Max(),

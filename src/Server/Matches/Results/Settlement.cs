@@ -15,8 +15,9 @@ internal sealed class Settlement(Office office, Contest contest)
 
     /// <param name="players">Who is still there.</param>
     /// <param name="leaver">Who went away before the end, and so has lost.</param>
+    /// <param name="isBarelyBegun">He went so soon that it was no match.</param>
     /// <returns>What each player with an account is shown.</returns>
-    public IReadOnlyDictionary<Player, Table> Close(string matchId, MatchState match, IReadOnlyList<Player> players, Player? leaver)
+    public IReadOnlyDictionary<Player, Table> Close(string matchId, MatchState match, IReadOnlyList<Player> players, Player? leaver, bool isBarelyBegun)
     {
         var all = leaver is null ? players : [.. players, leaver];
         var booked = new List<MatchResult>();
@@ -32,7 +33,8 @@ internal sealed class Settlement(Office office, Contest contest)
                 HasLeft: player == leaver,
                 HasOpponentLeft: leaver is not null && player != leaver,
                 HasMetComputer: all.Any(other => other.IsComputer),
-                player.EventPoints);
+                player.EventPoints,
+                isBarelyBegun);
             var (result, table) = _results.Of(ending);
             booked.Add(result with { Opponent = all.FirstOrDefault(other => other != player && !other.IsComputer)?.Seat.AccountId });
             shown[player] = table;

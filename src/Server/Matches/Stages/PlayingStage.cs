@@ -11,6 +11,9 @@ internal sealed class PlayingStage : Stage
     /// <summary>A connection can be gone for so long before anybody notices.</summary>
     private static readonly TimeSpan _unnoticed = TimeSpan.FromSeconds(20);
 
+    /// <summary>A match that somebody leaves sooner brings the other one the pot and nothing else, or his own second account could lose by the hundred.</summary>
+    private static readonly TimeSpan _barelyBegun = TimeSpan.FromSeconds(30);
+
     private readonly string _matchId;
     private readonly MatchState _match;
     private readonly TableProperties _properties;
@@ -181,7 +184,8 @@ internal sealed class PlayingStage : Stage
     private void Finish(Player? leaver)
     {
         Player[] players = [.. Players];
-        Referee.Enter(new SettlingStage(Referee, () => new Settlement(Office, Contest).Close(_matchId, _match, players, leaver), Show));
+        var isBarelyBegun = leaver is not null && Office.Timers.Now - _begin < _barelyBegun;
+        Referee.Enter(new SettlingStage(Referee, () => new Settlement(Office, Contest).Close(_matchId, _match, players, leaver, isBarelyBegun), Show));
     }
 
     private void Show(IReadOnlyDictionary<Player, Table> results)
