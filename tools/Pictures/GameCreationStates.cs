@@ -52,6 +52,11 @@ internal static class GameCreationStates
             studio.Passes(1);
         }));
 
+    public static readonly SceneStates Modes = new(SceneNames.GameModeSelection,
+        ("all", studio => Choose(studio, level: 15, league: 3, stars: 7)),
+        ("legend", studio => Choose(studio, level: 70, league: 7, stars: 4)),
+        ("beginner", studio => Choose(studio, level: 2, league: 0, stars: 0)));
+
     public static readonly SceneStates News = new(SceneNames.RedesignPopup, ("news", studio =>
     {
         Enter(studio);
@@ -73,6 +78,13 @@ internal static class GameCreationStates
         studio.Passes(3);
         studio.Fire(SceneNames.SelectGameScene, new SelectGameCreationTabSignal(tab));
         studio.Passes(1.5);
+    }
+
+    private static void Choose(Studio studio, int level, int league, int stars)
+    {
+        Enter(studio, level: level, league: league, stars: stars);
+        studio.Run(() => studio.Get<SceneTransitionController>().MakeTransition(SceneNames.GameModeSelection, SceneNames.SelectGameScene));
+        studio.Passes(2);
     }
 
     private static void MovesTo(Studio studio, SelectedGameType game, int table)

@@ -41,6 +41,9 @@ public sealed class ApplicationState
     /// <summary>The tab chosen where matches are created.</summary>
     public SelectedGameModeType SelectedGameMode { get; set; }
 
+    /// <summary>With which tab the tables open the next time.</summary>
+    public SelectedGameModeType TablesOpenAt { get; set; } = SelectedGameModeType.Duel;
+
     /// <summary>The address of the remote assets is known and in use. Setting it lets everybody go on who waits for that.</summary>
     public bool DidSetRemoteAssets
     {

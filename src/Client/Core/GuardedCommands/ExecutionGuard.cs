@@ -37,7 +37,7 @@ public static class ContextMangerExtensions
         {
             ExecutionContext.Game or ExecutionContext.PostGame => SceneNames.Game,
             // The tables of all kinds stand on one screen.
-            ExecutionContext.DuelCreation or ExecutionContext.RiskCreation or ExecutionContext.GameModeSelection => SceneNames.SelectGameScene,
+            ExecutionContext.DuelCreation or ExecutionContext.RiskCreation => SceneNames.SelectGameScene,
             _ => SceneDependentExecutionContextSetter.SceneOf(below),
         };
         if (scene == null || scenes.Stays(scene))

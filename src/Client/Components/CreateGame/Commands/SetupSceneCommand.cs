@@ -17,6 +17,7 @@ public sealed class SetupSceneCommand(
     TriggerFeatureCommand triggerFeature,
     IFeatureLockLevels features,
     IPlayerGlobalData player,
+    ApplicationState state,
     SceneTransitionController scenes,
     Signals signalBus,
     Clock clock) : IActionCommandAsync
@@ -35,6 +36,9 @@ public sealed class SetupSceneCommand(
             return;
         }
         signalBus.Fire(new SelectGameCreationTabSignal(SelectedGameType.Duel));
+        if (state.TablesOpenAt == SelectedGameModeType.Risk)
+            signalBus.Fire(new SelectGameCreationTabSignal(SelectedGameType.Risk));
+        state.TablesOpenAt = SelectedGameModeType.Duel;
         signalBus.Fire(new SelectNewBetWithTypeSignal(getDuelBet.Execute(), SelectedGameType.Duel));
         signalBus.Fire(new SelectNewBetWithTypeSignal(getRiskBet.Execute(), SelectedGameType.Risk));
         SetInputBlocked(false);
