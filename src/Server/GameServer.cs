@@ -77,7 +77,8 @@ public sealed class GameServer : IDisposable
             assetsFor ?? (_ => $"http://localhost{WebBackEnd.Assets}"));
         Accounts.Changed += _reception.Changed;
         Web = new WebBackEnd(
-            new AssetFiles(options.AssetsFolder), Accounts, signIn, features.Get<WatchedAdverts>(), features.Get<TestStore>(), features.Get<Purchases>(), features.Get<InvitationLinks>(), _loop, Delete);
+            new AssetFiles(options.AssetsFolder), Accounts, signIn, features.Get<WatchedAdverts>(), features.Get<TestStore>(), features.Get<Purchases>(), features.Get<InvitationLinks>(),
+            isOwn: options.EndsWhenAloneFor is not null, _loop, Delete);
 
         Listener = new PeerListener(_reception, time);
         Action service = Listener.Service;

@@ -150,6 +150,13 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>The account that somebody uses who is known by this id where he signed in.</summary>
     public Account? Known(AccountType type, string socialId) => _database.FindLogin(Identity.LoginOf(type, socialId)) is { } id ? Find(id) : null;
 
+    /// <summary>The ids of the newest players who come by a service.</summary>
+    public IReadOnlyList<string> KnownBy(AccountType type, int count)
+    {
+        var beginning = Identity.LoginOf(type, "");
+        return [.. _database.Logins(beginning, count).Select(login => login[beginning.Length..])];
+    }
+
     /// <summary>The account now used on a device.</summary>
     public Account? OnDevice(string device) => _database.FindDevice(device) is { } id ? Find(id) : null;
 

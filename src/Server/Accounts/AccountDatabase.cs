@@ -192,6 +192,18 @@ internal sealed partial class AccountDatabase : IDisposable
     /// <summary>The account that a login key opens, or null.</summary>
     public int? FindLogin(string login) => Id(Ask("SELECT id FROM accounts WHERE login = $login", ("$login", login)));
 
+    /// <summary>Login keys that begin alike, the newest accounts first.</summary>
+    public IReadOnlyList<string> Logins(string beginning, int count)
+    {
+        using var reader = Command(
+            "SELECT login FROM accounts WHERE login GLOB $beginning || '*' ORDER BY id DESC LIMIT $count",
+            [("$beginning", beginning), ("$count", count)]).ExecuteReader();
+        var logins = new List<string>();
+        while (reader.Read())
+            logins.Add(reader.GetString(0));
+        return logins;
+    }
+
     /// <summary>The account that was last used on a device, or null.</summary>
     public int? FindDevice(string device) => Id(Ask("SELECT id FROM accounts WHERE device = $device", ("$device", device)));
 

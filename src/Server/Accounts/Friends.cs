@@ -18,6 +18,9 @@ public sealed record Friends
     /// <summary>Whom he has met in duels, the newest first.</summary>
     public IReadOnlyList<int> Opponents { get; init; } = [];
 
+    /// <summary>Who became his friend because both had signed in by the same service. That happens once: he may remove them.</summary>
+    public IReadOnlyList<int> Imported { get; init; } = [];
+
     /// <summary>Players who came by his invitation and have played, and for whom he hasn't taken his reward yet.</summary>
     public int Newcomers { get; init; }
 

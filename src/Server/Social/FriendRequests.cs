@@ -13,7 +13,7 @@ internal sealed class ImportFriends(AccountBook accounts, Friendships friendship
         if (player.Type != AccountType.Guest)
             foreach (var id in asked.SocialIds)
                 if (accounts.Known(player.Type, id) is { } known)
-                    friendships.Befriend(player.Id, known.Id);
+                    friendships.Import(player.Id, known.Id);
 
         var shown = people.For(accounts.Get(player.Id));
         session.ShownFriends = shown;

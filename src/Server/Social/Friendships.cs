@@ -50,6 +50,15 @@ internal sealed class Friendships(AccountBook accounts, OnlinePlayers players)
         Show(one, other, areFriends: true);
     }
 
+    /// <summary>The service where both have signed in says that they know each other. Who was parted since stays so.</summary>
+    public void Import(int one, int other)
+    {
+        if (one == other || accounts.Get(one).Friends.Imported.Contains(other))
+            return;
+        Befriend(one, other);
+        Change(one, other, (friends, friend) => friends with { Imported = [.. friends.Imported, friend] });
+    }
+
     public void Part(int one, int other)
     {
         if (!AreFriends(one, other))

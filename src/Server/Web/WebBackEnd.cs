@@ -15,6 +15,8 @@ public sealed partial class WebBackEnd
     /// <summary>Where the assets lie below the address of the server.</summary>
     public const string Assets = "/assets";
 
+    private const int MostFriends = 100;
+
     private static readonly WebAnswer _nothing = WebAnswer.Text(404, "There is nothing here.");
 
     private readonly AssetFiles _files;
@@ -26,9 +28,10 @@ public sealed partial class WebBackEnd
     private readonly TestStore _store;
     private readonly Purchases _purchases;
     private readonly InvitationLinks _links;
+    private readonly bool _isOwn;
 
     internal WebBackEnd(
-        AssetFiles files, AccountBook accounts, TestSignIn signIn, WatchedAdverts adverts, TestStore store, Purchases purchases, InvitationLinks links, ServerLoop loop, Action<Account> delete)
+        AssetFiles files, AccountBook accounts, TestSignIn signIn, WatchedAdverts adverts, TestStore store, Purchases purchases, InvitationLinks links, bool isOwn, ServerLoop loop, Action<Account> delete)
     {
         _files = files;
         _accounts = accounts;
@@ -37,6 +40,7 @@ public sealed partial class WebBackEnd
         _store = store;
         _purchases = purchases;
         _links = links;
+        _isOwn = isOwn;
         _loop = loop;
         _delete = delete;
     }
@@ -51,6 +55,7 @@ public sealed partial class WebBackEnd
             _files.Find(path[(Assets.Length + 1)..]) ?? _nothing,
         ("POST", "/accounts/delete/dobrix/") => await OfPlayer(call.Body, Delete),
         ("POST", "/accounts/sign-in/dobrix/") => await OfPlayer(call.Body, SignIn),
+        ("POST", "/accounts/friends/dobrix/") => await OfPlayer(call.Body, FindFriends),
         ("POST", "/store/test/dobrix/") => await Ask(call.Body, WebJson.Default.Order, Sell),
         ("POST", "/store/receipt/dobrix/") => await Ask(call.Body, WebJson.Default.Receipt, Credit),
         ("POST", "/billing/dobrix/") => await Ask(call.Body, WebJson.Default.FollowedLink, Follow),
@@ -162,6 +167,15 @@ public sealed partial class WebBackEnd
         return WebAnswer.Json(JsonSerializer.Serialize(new SignedIn(id), WebJson.Default.SignedIn));
     }
 
+    /// <summary>
+    /// In place of a real service, which would know: on a machine's own server all who have signed in by it know each
+    /// other. Elsewhere they may be strangers.
+    /// </summary>
+    private WebAnswer FindFriends(PlayerRequest player) =>
+        WebAnswer.Json(JsonSerializer.Serialize(new KnownPeople(_isOwn && player.Type != AccountType.Guest ? _accounts.KnownBy(player.Type, MostFriends) : []), WebJson.Default.KnownPeople));
+
+    internal sealed record KnownPeople([property: JsonPropertyName("friends")] IReadOnlyList<string> Ids);
+
     internal sealed record PlayerRequest(
         [property: JsonPropertyName("uid")] string Uid,
         [property: JsonPropertyName("acc_type")] AccountType Type);
@@ -202,6 +216,7 @@ public sealed partial class WebBackEnd
     [JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
     [JsonSerializable(typeof(PlayerRequest))]
     [JsonSerializable(typeof(SignedIn))]
+    [JsonSerializable(typeof(KnownPeople))]
     [JsonSerializable(typeof(FollowedLink))]
     [JsonSerializable(typeof(BegunAdvert))]
     [JsonSerializable(typeof(AdvertTicket))]

@@ -7,9 +7,10 @@ namespace Components.SocialManagement;
 /// No real service can be reached from here. In its place a small sheet says so and offers the test account that the
 /// server keeps for this device; whoever closes the sheet has not signed in.
 /// </summary>
-public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, WebBackEnd web, Clock clock) : ISocialAdapter
+public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, WebBackEnd web) : ISocialAdapter
 {
     private const double Patience = 15;
+    private const double FriendsPatience = 3;
 
     private bool _isSigningIn;
 
@@ -31,8 +32,7 @@ public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, Web
     {
     }
 
-    /// <summary>Test accounts have no friends outside the game.</summary>
-    public void GetUserFriends() => clock.After(0, () => OnGotUserFriends?.Invoke([]));
+    public void GetUserFriends() => FetchFriends().Detach();
 
     public void ShareWithFriends(string contentURL, string contentMessage) => Debug.Log("A test account has nowhere to share anything");
 
@@ -58,26 +58,38 @@ public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, Web
             OnGotUserInfo?.Invoke(accountId, "", "", authType);
     }
 
+    /// <summary>Where there is no answer he has none there.</summary>
+    private async Task FetchFriends()
+    {
+        var answer = await web.Post("/accounts/friends/dobrix/", new SignInRequest(ClientInfo.GetUserId(), authType), FriendsPatience, CancellationToken.None);
+        OnGotUserFriends?.Invoke(Read<KnownPeople>(answer)?.Ids ?? []);
+    }
+
     /// <summary>The account's id with the signature that proves it; like a password, it stands in no log.</summary>
     private async Task<string?> FetchAccount()
     {
         var request = new SignInRequest(ClientInfo.GetUserId(), authType);
         var answer = await web.Post("/accounts/sign-in/dobrix/", request, Patience, CancellationToken.None);
-        if (answer == null)
-            return null;
+        return Read<SignedIn>(answer)?.AccountId;
+    }
+
+    private static T? Read<T>(string? answer) where T : class
+    {
         try
         {
-            return JsonSerialization.FromJson<SignedIn?>(answer)?.AccountId;
+            return answer == null ? null : JsonSerialization.FromJson<T?>(answer);
         }
         catch (JsonException)
         {
             // Some networks put a page of their own in place of every answer.
-            Debug.LogWarning("The answer to the sign-in is no account");
+            Debug.LogWarning("The answer for the test account can't be read");
             return null;
         }
     }
 
     internal sealed record SignInRequest([property: JsonPropertyName("uid")] string Uid, [property: JsonPropertyName("acc_type")] AuthType Type);
+
+    internal sealed record KnownPeople([property: JsonPropertyName("friends")] string[]? Ids);
 
     internal sealed record SignedIn([property: JsonPropertyName("acc_id")] string? AccountId);
 }

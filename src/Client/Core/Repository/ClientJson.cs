@@ -25,6 +25,7 @@ namespace Core;
 [JsonSerializable(typeof(DynamicLinkPoster.FollowedLink))]
 [JsonSerializable(typeof(TestAccountAdapter.SignInRequest))]
 [JsonSerializable(typeof(TestAccountAdapter.SignedIn))]
+[JsonSerializable(typeof(TestAccountAdapter.KnownPeople))]
 [JsonSerializable(typeof(TestAdvertService.Begun))]
 [JsonSerializable(typeof(TestAdvertService.Ticket))]
 [JsonSerializable(typeof(TestStore.Order))]
