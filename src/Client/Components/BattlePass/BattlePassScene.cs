@@ -2,24 +2,20 @@ namespace Components.BattlePass;
 
 /// <summary>The season pass: all its levels and what they bring, on a free and a golden track.</summary>
 [Scene(SceneNames.BattlePassMainScreen)]
-public sealed class BattlePassScene : ShownScene
+public sealed class BattlePassScene : ScreenScene
 {
     private const float HeaderHeight = 430;
     private const float TrackTop = 538;
 
-    private BPView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Screens);
-        var page = canvas.Page;
         page.Child("Ground").Fill().Panel(SeasonPlates.Ground);
         var sky = page.Child("Sky").Place(0, 0, View.PageWidth, HeaderHeight);
         var banner = sky.Child("Banner").Fill().Picture((Sprite?)null);
         sky.Child("Night").Place(0, 0, View.PageWidth, 150).Panel(Plates.Nightfall);
         sky.Child("Horizon").Place(0, HeaderHeight - 190, View.PageWidth, 190).Panel(SeasonPlates.Horizon);
         var track = page.Child("Track").Fill(top: TrackTop).Scroll();
-        _view = new BPView
+        var view = new BPView
         {
             Banner = banner,
             TopPanel = page.Child("Top").Fill().Add<BPTopPanelView>(),
@@ -29,13 +25,7 @@ public sealed class BattlePassScene : ShownScene
             Description = page.Child("Description").Fill().Add<BattlePassItemDescriptionPopupView>(),
             Rules = canvas.Node.Child("Rules").Fill().Add<BPRulesView>(),
         };
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new BattlePassMainScreenInstaller(_view));
+        return new BattlePassMainScreenInstaller(view);
     }
 }
 

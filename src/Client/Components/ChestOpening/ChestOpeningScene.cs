@@ -5,22 +5,18 @@ namespace Components.ChestOpening;
 /// leads back to wherever a chest was opened.
 /// </summary>
 [Scene(SceneNames.ChestOpening)]
-public sealed class ChestOpeningScene : ShownScene
+public sealed class ChestOpeningScene() : ScreenScene(Layers.Popups)
 {
-    private OpenChestView _view = null!;
-    private BlurredBackground _harbour = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Popups);
         canvas.IsOpaque = true;
         var ground = canvas.Backdrop("Ground").Fill();
         var button = ground.Add<Button>();
         (button.Shortcut, ground.Hit) = (Key.Enter, true);
-        _harbour = canvas.Backdrop("Harbour").Add(new BlurredBackground { Scene = SceneNames.Lobby_Background, Tint = ChestPlates.Dusk });
-        _harbour.Node.Hit = false;
+        var harbour = canvas.Backdrop("Harbour").Add(new BlurredBackground { Scene = SceneNames.Lobby_Background, Tint = ChestPlates.Dusk });
+        harbour.Node.Hit = false;
 
-        var page = canvas.Page.Child("Stage").Fill();
+        page = page.Child("Stage").Fill();
         // They stand still: only the chest is to move, and what doesn't move costs nothing.
         page.Child("Rays").Fasten(Anchors.Bottom, 0, ChestPlates.LightAbove, 2600, 2600).Panel(Plates.Rays);
         var rewards = page.Child("Rewards").Add<RewardsView>();
@@ -29,7 +25,7 @@ public sealed class ChestOpeningScene : ShownScene
         counter.Panel(ChestPlates.Counter);
         counter.Child("Cards").Fasten(Anchors.Left, 46, 0, 70, 70).Picture(Art.Chests.Parts);
 
-        _view = canvas.Node.Add(new OpenChestView
+        var view = canvas.Node.Add(new OpenChestView
         {
             Button = button,
             RewardsView = rewards,
@@ -40,12 +36,6 @@ public sealed class ChestOpeningScene : ShownScene
             CardsCounterText = counter.Child("Count").Fill(left: 78, right: 14).Label("", Letters.NumberOnDark.Sized(52)),
             Loader = page.Child("Loader").Fasten(Anchors.Bottom, 0, 560, 180, 180).Spinner().Node,
         });
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new ChestOpeningInstaller(_view, _harbour));
+        return new ChestOpeningInstaller(view, harbour);
     }
 }

@@ -2,17 +2,13 @@ namespace Components.Collection;
 
 /// <summary>One cup or die from near: to turn in the hand, and to throw with if it is whole. It lies over the collection, which stays as it is.</summary>
 [Scene(SceneNames.Collection_Preview)]
-public sealed class CollectionPreviewScene : ShownScene
+public sealed class CollectionPreviewScene() : ScreenScene(Layers.Popups)
 {
-    private PreviewView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Popups);
         canvas.IsOpaque = true;
         var ground = canvas.Backdrop("Ground").Panel(CollectionPlates.Ground(Ramp.Purple));
         ground.Node.Hit = true;
-        var page = canvas.Page;
         page.Child("Rays").Fasten(Anchors.Top, 0, -790, 2300, 2300).Panel(Plates.Rays).Alpha = 0.45f;
 
         var rarity = page.Child("Rarity").Fasten(Anchors.Top, 0, -85, 440, 66);
@@ -36,7 +32,7 @@ public sealed class CollectionPreviewScene : ShownScene
         reward.Panel(Plates.Sunken);
         reward.Child("Name").Place(12, 14, 176, 40).Term(Captions.Rewards, Letters.Caption.Sized(28));
 
-        _view = new PreviewView
+        var view = new PreviewView
         {
             Ground = ground,
             RarityContainer = rarity.Panel(CollectionPlates.Pill(Ramp.Purple)),
@@ -55,13 +51,7 @@ public sealed class CollectionPreviewScene : ShownScene
             EscapeButton = page.Child("Back").Place(32, 32, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding(),
             SelectButton = page.Child("Select").PlaceLow(140, 68, 800, 136).PushButton(Ramp.Green, Captions.Collection.Select, 66).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
         };
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new CollectionPreviewInstaller(_view));
+        return new CollectionPreviewInstaller(view);
     }
 }
 

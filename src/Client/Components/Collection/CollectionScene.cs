@@ -2,36 +2,26 @@ namespace Components.Collection;
 
 /// <summary>All cups and dice, in two tabs: what the player has, and how far he is with the others.</summary>
 [Scene(SceneNames.Collection)]
-public sealed class CollectionScene : ShownScene
+public sealed class CollectionScene : ScreenScene
 {
     private const float Top = 282;
     private const float BarHeight = 164;
 
-    private Canvas _canvas = null!;
-    private CollectionScreen _screen = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        _canvas = root.Canvas(Layers.Screens);
-        var page = _canvas.Page;
-        _screen = new CollectionScreen
+        CollectionScreen screen = null!;
+        screen = new CollectionScreen
         {
             Tabs = page.Child("Tabs").Place(32, 154, 1016, 112)
                 .Add(new Tabs(Captions.Collection.Cups, Captions.Collection.Dice) { Pictures = [Art.Collection.Cup, Art.Icons.Die], TextSize = 44 }),
             Loader = page.Child("Loader").Centre(180, 180).Spinner().Node,
             Content = page.Child("Window").Fill(0, Top, 0, BarHeight).List(
                 CollectionItemView.Height, 20,
-                row => row.Centre(View.PageWidth, CollectionItemView.Height).Add(new CollectionItemGroupView(id => _screen.ClickItem(id))),
+                row => row.Centre(View.PageWidth, CollectionItemView.Height).Add(new CollectionItemGroupView(id => screen.ClickItem(id))),
                 (_, _) => { },
                 new Sides(0, 0, 14, 40)),
         };
-        ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new CollectionInstaller(_screen, _canvas));
+        return new CollectionInstaller(screen, canvas);
     }
 }
 

@@ -2,19 +2,14 @@ namespace Components.FindOpponent;
 
 /// <summary>The opponent above, on the sea; the player below, in the sunset; the pot at their feet.</summary>
 [Scene(SceneNames.FindOpponent)]
-public sealed class FindOpponentScene : ShownScene
+public sealed class FindOpponentScene : ScreenScene
 {
     private const float AvatarSize = 430;
 
-    private FindOpponentView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Screens);
         canvas.Backdrop("Ground").Panel(VersusPlates.Ground);
         var touch = canvas.Backdrop("Touch").Add(new Button { Repeats = true });
-        var page = canvas.Page;
-
         var title = page.Child("Title").Fasten(Anchors.Top, 0, -100, 760, 80).Term(Captions.Search.Title, VersusPlates.Title);
         var hurry = page.Child("Hurry").Fasten(Anchors.Top, 0, -100, 760, 80).Term(Captions.Search.Hurry, VersusPlates.Title);
         var leave = page.Child("Leave").Place(38, 44, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding();
@@ -31,14 +26,8 @@ public sealed class FindOpponentScene : ShownScene
         var opponent = Player(page, "Opponent", new Vector2(120, 480), VersusPlates.OpponentName, new Vector2(-365, -67), 14, isSearched: true);
         var player = Player(page, "Player", new Vector2(-120, -330), VersusPlates.OwnName, new Vector2(385, -68), -12, isSearched: false);
         var box = page.Add(new PvPBox(player, opponent, versus.Add<Group>(), glow.Add<Group>()));
-        _view = root.Add(new FindOpponentView(box, pot, leave, title, hurry, touch));
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new FindOpponentInstaller(_view));
+        var view = Root.Add(new FindOpponentView(box, pot, leave, title, hurry, touch));
+        return new FindOpponentInstaller(view);
     }
 
     /// <param name="place">Of the avatar, from the middle of the page.</param>

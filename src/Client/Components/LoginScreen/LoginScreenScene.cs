@@ -3,15 +3,10 @@ using Components.SocialManagement;
 namespace Components.LoginScreen;
 
 [Scene(SceneNames.LoginScreen)]
-public sealed class LoginScreenScene : ShownScene
+public sealed class LoginScreenScene : ScreenScene
 {
-    private LogoView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Screens);
-        var page = canvas.Page;
-
         var logo = page.Child("Logo").Fasten(Anchors.Top, 0, -480, 820, 252).Picture(Art.Logo);
 
         var bottom = page.Child("Bottom").Fasten(Anchors.Bottom, 0, 104, 940, LogoBottomView.OpenHeight);
@@ -32,7 +27,7 @@ public sealed class LoginScreenScene : ShownScene
 
         var loader = bottom.Child("Loader").Fasten(Anchors.Bottom, 0, 100, 140, 140).Add(new LoaderAnimator { AutoStart = true, HasDie = true });
 
-        _view = new LogoView
+        var view = new LogoView
         {
             LogoImage = logo,
             BottomView = new LogoBottomView
@@ -50,14 +45,8 @@ public sealed class LoginScreenScene : ShownScene
                 LoaderAnimator = loader,
             },
         };
-        root.Add(new LogoEntrance(_view));
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new LoginScreenInstaller(_view));
+        Root.Add(new LogoEntrance(view));
+        return new LoginScreenInstaller(view);
     }
 
     private static PushButton SignIn(Node ways, AuthType service, float x)

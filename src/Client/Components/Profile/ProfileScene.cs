@@ -2,7 +2,7 @@ namespace Components.Profile;
 
 /// <summary>The player himself: his level, what he has played, and on the other side the avatars he can choose from.</summary>
 [Scene(SceneNames.Profile)]
-public sealed class ProfileScene : ShownScene
+public sealed class ProfileScene : ScreenScene
 {
     private const float CardBottom = 600;
     private const float SheetTop = CardBottom + VIPInfoView.Height + 22;
@@ -10,14 +10,9 @@ public sealed class ProfileScene : ShownScene
     /// <summary>Room for the bar at the foot.</summary>
     private const float BarHeight = 190;
 
-    private Canvas _canvas = null!;
-    private ProfileView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        _canvas = root.Canvas(Layers.Screens);
-        var page = _canvas.Page;
-
+        ProfileView view = null!;
         var tabs = page.Child("Tabs").Place(32, 154, 1016, 112)
             .Add(new Tabs(Captions.Profile.Main, Captions.Profile.Avatars) { Pictures = [Art.Lobby.Profile, Art.Lobby.Avatars] });
         var player = PlayerCard(page.Child("Player").Place(32, 292, 1016, 286));
@@ -40,11 +35,11 @@ public sealed class ProfileScene : ShownScene
         avatars.Panel(Plates.Cream);
         var rows = avatars.Child("Window").Fill(18).List(
             SelectableAvatarItemView.Height, 20,
-            row => row.Centre(980, SelectableAvatarItemView.Height).Add(new SelectableAvatarItemGroupView(id => _view.ClickAvatar(id))),
+            row => row.Centre(980, SelectableAvatarItemView.Height).Add(new SelectableAvatarItemGroupView(id => view.ClickAvatar(id))),
             (_, _) => { },
             new Sides(0, 0, 26, 20));
 
-        _view = new ProfileView
+        view = new ProfileView
         {
             Tabs = tabs,
             ProfilePlayer = player,
@@ -56,13 +51,7 @@ public sealed class ProfileScene : ShownScene
             TournamentCategory = tournaments,
             Content = rows,
         };
-        ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new ProfileInstaller(_view, _canvas));
+        return new ProfileInstaller(view, canvas);
     }
 
     /// <summary>Whoever hasn't played much yet has the host's company below his short sheet.</summary>

@@ -2,19 +2,13 @@ namespace Components.Shop;
 
 /// <summary>The shop: offers, gold for money, and everything else for gold.</summary>
 [Scene(SceneNames.Shop_Main)]
-public sealed class ShopScene : ShownScene
+public sealed class ShopScene : ScreenScene
 {
     private const float Top = 136;
     private const float BarHeight = 164;
 
-    private Canvas _canvas = null!;
-    private ShopScreen _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        _canvas = root.Canvas(Layers.Screens);
-        var page = _canvas.Page;
-
         // The goods run below the tabs, which stand still.
         var window = page.Child("Goods").Fill(0, Top + 132, 0, BarHeight - 14);
         var scroll = window.Scroll();
@@ -28,7 +22,7 @@ public sealed class ShopScene : ShownScene
         host.Figure(Figures.Mascot.File, Figures.Mascot.Idle);
         var noOffers = page.Child("NoOffers").PlaceLow(110, BarHeight + 700, 860, 190);
         noOffers.Bubble(Letters.Body.Sized(42), 0.5f).Term(Captions.Shop.NoOffers);
-        _view = new ShopScreen(window, scroll)
+        var view = new ShopScreen(window, scroll)
         {
             Sections = page.Child("Sections").Place(32, Top + 18, 880, 104).Add(new Tabs(Captions.Shop.Special, Captions.Shop.Bank, Captions.Shop.Goods)
             {
@@ -42,12 +36,6 @@ public sealed class ShopScene : ShownScene
             NoOffers = noOffers,
             Rules = page.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new RulesSheet(Captions.Shop.Rules)),
         };
-        ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new ShopInstaller(_view, _canvas));
+        return new ShopInstaller(view, canvas);
     }
 }

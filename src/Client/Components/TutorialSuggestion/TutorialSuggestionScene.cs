@@ -2,15 +2,10 @@ namespace Components.TutorialSuggestion;
 
 /// <summary>The host greets a new player and offers him a first lesson.</summary>
 [Scene(SceneNames.TutorialSuggestion)]
-public sealed class TutorialSuggestionScene : ShownScene
+public sealed class TutorialSuggestionScene : ScreenScene
 {
-    private TutorialSuggestionView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Screens);
-        var page = canvas.Page;
-
         var mascot = page.Child("Mascot").Fasten(Anchors.Bottom, 0, 895, 1100, 1042);
         mascot.Child("Shadow").Fasten(Anchors.Bottom, 0, 68, 660, 78).Panel(Plates.GroundShadow);
         var figure = mascot.Child("Figure").Fill().Add(new Puppet { File = Figures.Mascot.File, Rate = Puppet.QuietRate });
@@ -22,7 +17,7 @@ public sealed class TutorialSuggestionScene : ShownScene
         var start = buttons.Child("Start").Place(0, 0, 800, 160).PrimaryButton(Captions.Suggestion.Start, 76).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         var skip = buttons.Child("Skip").Place(190, 194, 420, 92).PushButton(Ramp.Purple, Captions.Suggestion.Skip, 40).Sounding();
 
-        _view = new TutorialSuggestionView
+        var view = new TutorialSuggestionView
         {
             Mascot = mascot,
             Figure = figure,
@@ -31,12 +26,6 @@ public sealed class TutorialSuggestionScene : ShownScene
             StartButton = start,
             SkipButton = skip,
         };
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new TutorialSuggestionInstaller(_view));
+        return new TutorialSuggestionInstaller(view);
     }
 }

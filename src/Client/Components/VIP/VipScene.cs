@@ -2,28 +2,17 @@ namespace Components.VIP;
 
 /// <summary>The VIP club: what a membership brings, and below it all levels beside the way that leads through them.</summary>
 [Scene(SceneNames.Vip)]
-public sealed class VipScene : ShownScene
+public sealed class VipScene : ScreenScene
 {
     private const float BannerBottom = 776;
 
-    private VipWindowView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Screens);
-        var page = canvas.Page;
-
         var levels = page.Child("Levels").Fill(top: BannerBottom).Scroll();
-        _view = new VipWindowView(
+        var view = new VipWindowView(
             Banner(page.Child("Banner").Place(32, 160, 1016, 612)),
             levels.Content.Add(new VipLevelsView(levels)));
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new VipSceneInstaller(_view));
+        return new VipSceneInstaller(view);
     }
 
     private VipBannerView Banner(Node banner)

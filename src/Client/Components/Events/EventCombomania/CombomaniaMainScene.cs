@@ -1,29 +1,20 @@
 namespace Components.Events.Combomania;
 
 [Scene(SceneNames.Event_Combomania_Main)]
-public sealed class CombomaniaMainScene : ShownScene
+public sealed class CombomaniaMainScene() : ScreenScene(Layers.Popups)
 {
     /// <summary>Enough for the widest window.</summary>
     private const int SkiesBeside = 2;
 
-    private CombomaniaMainSceneView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Popups);
         var evening = canvas.Backdrop("Evening");
         evening.Hit = true;
         evening.Panel(CombomaniaPlates.Evening);
         var sky = Enumerable.Range(-SkiesBeside, 2 * SkiesBeside + 1).Select(place => Sky(canvas.Page, place)).ToList();
         var skin = canvas.Page.Child("Skin").Fill();
-        _view = new CombomaniaMainSceneView(sky, skin, new EventHead(canvas.Page, EventRamps.Combomania, Captions.Combomania.Name));
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new CombomaniaMainInstaller(_view));
+        var view = new CombomaniaMainSceneView(sky, skin, new EventHead(canvas.Page, EventRamps.Combomania, Captions.Combomania.Name));
+        return new CombomaniaMainInstaller(view);
     }
 
     /// <summary>Every other one is mirrored, so that they meet without a seam.</summary>

@@ -1,16 +1,12 @@
 namespace Components.Events.Elevator;
 
 [Scene(SceneNames.Event_Elevator)]
-public sealed class EventElevatorScene : ShownScene
+public sealed class EventElevatorScene() : ScreenScene(Layers.Popups)
 {
-    private EventElevatorView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Popups);
         canvas.Backdrop("Night").Panel(ElevatorPlates.Night);
         canvas.Backdrop("Night").Hit = true;
-        var page = canvas.Page;
         var tower = page.Child("Tower").Fill(-ElevatorPlates.Wings, 0, -ElevatorPlates.Wings, 0);
         page.Child("LeftWing").Fill(-ElevatorPlates.Wings, 0, View.PageWidth, 0).Panel(ElevatorPlates.LeftWing);
         page.Child("RightWing").Fill(View.PageWidth, 0, -ElevatorPlates.Wings, 0).Panel(ElevatorPlates.RightWing);
@@ -20,7 +16,7 @@ public sealed class EventElevatorScene : ShownScene
         var ride = page.Child("Ride").PlaceLow(50, 70, 530, 150).PrimaryButton(Captions.Elevator.Ride, 54).With(Art.Shop.WatchAdvert).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         var wait = ride.Node.Child("Wait").Fasten(Anchors.Top, 0, 4, 230, 56);
         var offer = page.Child("Offer").PlaceLow(602, 70, 428, 150).PushButton(Ramp.Purple, Captions.Elevator.AllFloors, 40).With(Art.Events.Gift).Sounding();
-        _view = page.Add(new EventElevatorView
+        var view = page.Add(new EventElevatorView
         {
             Tower = tower,
             Head = new EventHead(page, EventRamps.Lift, Captions.Elevator.Name, closes: true),
@@ -30,13 +26,7 @@ public sealed class EventElevatorScene : ShownScene
             PurchaseButton = offer,
             Benefit = Badge.On(offer.Node, height: 54),
         });
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new EventElevatorInstaller(_view));
+        return new EventElevatorInstaller(view);
     }
 }
 

@@ -1,21 +1,16 @@
 namespace Components.Events.HorseRace;
 
 [Scene(SceneNames.Event_HorseRace)]
-public sealed class HorseRaceScene : ShownScene
+public sealed class HorseRaceScene() : ScreenScene(Layers.Popups)
 {
     private const float CourseTop = 500;
     private const float CourseHeight = HorseRaceModel.Racers * PlayersLineView.Height;
 
-    private HorseRaceEventView _view = null!;
-    private HorseRaceEndedPopupView _ended = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Popups);
         var ground = canvas.Backdrop("Ground");
         ground.Panel(HorseRacePlates.Ground);
         ground.Hit = true;
-        var page = canvas.Page;
         const float Wings = HorseRacePlates.Wings;
         page.Child("LeftHills").Place(-Wings, 0, Wings, HorseRacePlates.SkyHeight).Panel(HorseRacePlates.LeftHills);
         page.Child("RightHills").Place(View.PageWidth, 0, Wings, HorseRacePlates.SkyHeight).Panel(HorseRacePlates.RightHills);
@@ -41,7 +36,7 @@ public sealed class HorseRaceScene : ShownScene
         var next = foot.Child("NextRace").Place(90, 190, 900, 170);
         next.Term(Captions.HorseRace.NextRace, EventRamps.Derby.Text(52), Fit.Wrap);
         next.Active = false;
-        _view = page.Add(new HorseRaceEventView
+        var view = page.Add(new HorseRaceEventView
         {
             Head = new EventHead(page, EventRamps.Derby, Captions.HorseRace.Name),
             Prizes = prizes,
@@ -53,14 +48,8 @@ public sealed class HorseRaceScene : ShownScene
             ClaimButton = foot.Child("Claim").Place(160, 196, 760, 158).PrimaryButton(Captions.Collect, 76).With(Art.Events.Gift).Sounding().ByEnter(),
             NextRace = next,
         });
-        _ended = canvas.Node.Child("Ended").Fill().Add<HorseRaceEndedPopupView>();
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new EventHorsesInstaller(_view, _ended));
+        var ended = canvas.Node.Child("Ended").Fill().Add<HorseRaceEndedPopupView>();
+        return new EventHorsesInstaller(view, ended);
     }
 }
 

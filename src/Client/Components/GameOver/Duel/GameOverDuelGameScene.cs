@@ -2,16 +2,13 @@ namespace Components.GameOver;
 
 /// <summary>How a duel has ended: who has won, what it has brought, and whether the two play again.</summary>
 [Scene(SceneNames.GameOver_DuelGame)]
-public sealed class GameOverDuelGameScene : ShownScene
+public sealed class GameOverDuelGameScene : ScreenScene
 {
     private const float AvatarSize = 360;
     private const float VersusSize = 130;
 
-    private DuelResultView _view = null!;
-
-    protected override void Build(Node root)
+    protected override Installer Build(Node page, Canvas canvas)
     {
-        var canvas = root.Canvas(Layers.Screens);
         var backdrop = canvas.ResultBackdrop(-100);
         var touch = canvas.ResultTouch();
         var content = canvas.ResultPage();
@@ -41,7 +38,7 @@ public sealed class GameOverDuelGameScene : ShownScene
             FinalStarsPosition = content.Child("StarsFlyHere").Fasten(Anchors.Top, -225, -345, 0, 0),
             StarsCountLabel = player.Frame,
         });
-        _view = new DuelResultView
+        var view = new DuelResultView
         {
             TopBox = content.Add(new MultiPlayerTopBox(player, opponent)
             {
@@ -60,13 +57,7 @@ public sealed class GameOverDuelGameScene : ShownScene
             Widgets = widgets,
             Touch = touch,
         };
-        ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));
-    }
-
-    protected override void Install(Bindings bind)
-    {
-        base.Install(bind);
-        bind.Install(new GameOverDuelGameInstaller(_view));
+        return new GameOverDuelGameInstaller(view);
     }
 
     private static (Node Place, GameOverAvatar Player) Player(Node content, string name, Vector2 hidden)
