@@ -19,8 +19,6 @@ public static class Wait
     /// <summary>Not awaited: errors are logged, cancellation is silent.</summary>
     public static void Detach(this Task task) => Follow(task, GameLoop.Current.Log);
 
-    public static void Detach(this ValueTask task) => Follow(task.AsTask(), GameLoop.Current.Log);
-
     private static async void Follow(Task task, Log log)
     {
         try

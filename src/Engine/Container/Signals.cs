@@ -81,8 +81,6 @@ public sealed class Signals(string name, Signals? parent, Log log)
         return await done.Task;
     }
 
-    public bool IsDeclared(Type type) => _channels.ContainsKey(type) || parent != null && parent.IsDeclared(type);
-
     private Channel Find(Type type)
     {
         for (var at = this; at != null; at = at.Parent)

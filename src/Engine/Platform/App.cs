@@ -18,9 +18,6 @@ public sealed class App(Prefs prefs, Log log)
     /// <summary>The language the player's system prefers, as its two letters: "en", "ru".</summary>
     public string Language { get; set; } = "en";
 
-    /// <summary>False where the system says that no network at all can be reached.</summary>
-    public bool IsOnline { get; set; } = true;
-
     /// <summary>The most frames drawn in a second.</summary>
     public int FrameRate { get; set; } = 60;
 

@@ -14,13 +14,4 @@ public sealed class Chance(int seed)
     public int Between(int least, int end) => _random.Next(least, end);
 
     public T Pick<T>(IReadOnlyList<T> items) => items[_random.Next(items.Count)];
-
-    public void Shuffle<T>(IList<T> items)
-    {
-        for (var i = items.Count - 1; i > 0; i--)
-        {
-            var other = _random.Next(i + 1);
-            (items[i], items[other]) = (items[other], items[i]);
-        }
-    }
 }

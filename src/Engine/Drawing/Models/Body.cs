@@ -35,18 +35,6 @@ public abstract class Body : Visual
     public void TurnAbout(Vector3 axis, float degrees) =>
         Turn = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180) * Turn);
 
-    /// <summary>Turns it the shorter way to another pose.</summary>
-    public Tween TurnTo(Quaternion turn, double seconds)
-    {
-        var from = Turn;
-        return Tweening.Of(Node, () => 0f, share =>
-        {
-            if (share == 0)
-                from = Turn;
-            Turn = Quaternion.Slerp(from, turn, share);
-        }, 1, seconds);
-    }
-
     protected override void Destroyed() => _pixels?.Dispose();
 
     protected internal override void Draw(Painter painter)
