@@ -41,6 +41,7 @@ public static class NetworkCodes
         public const byte LockersSettings = 164;
         public const byte ProcessRateUsResponse = 165;
         public const byte TutorialCompletion = 166;
+        public const byte TournamentsOutlook = 170;
         public const byte TournamentsInfo = 171;
         public const byte SubscribeToTornaments = 171;
         public const byte UnsubscribeFromTornaments = 172;

@@ -279,7 +279,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <param name="isLost">The player had an account that can't be read any more.</param>
     private Account Create(Identity identity, bool isLost)
     {
-        isLost |= _database.Fact("lost") is { } day && _loop.Today - DateTimeOffset.Parse(day) < _mourning;
+        isLost |= _database.Fact("lost") is { } day && (_loop.Today - DateTimeOffset.Parse(day)).Duration() < _mourning;
         var start = _settings.Players.NewPlayer;
         var pictures = _settings.Avatars.Avatars;
         return Keep(_database.Create(identity.Login, id => new Account
@@ -305,6 +305,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         account = account.WithExperience(
             _raisesLevels ? _settings.Players.ExperienceToNext(account.Level) : result.Experience,
             _settings.Players);
+        if (result.StakeBack is { } stake)
+            account = Add(account, stake);
         if (result.Chest is { } chest)
             account = account.WithChest(chest, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60);
         if (result.Mode == MatchMode.Duel)
