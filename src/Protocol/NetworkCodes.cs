@@ -71,6 +71,8 @@ public static class NetworkCodes
         public const byte LevelUp = 198;
         public const byte ClaimLevelUpRewards = 199;
         public const byte AccountDamaged = 200;
+        public const byte GiftComes = 205;
+        public const byte GiftClosed = 205;
     }
 
     /// <summary>Room event 10 and what key 0 of its table may say.</summary>

@@ -42,6 +42,8 @@ public sealed class TcpDialer : IDialer
         try
         {
             await socket.ConnectAsync(host, port, end);
+            if (SelfCall.IsEnded(socket))
+                throw new SocketException((int)SocketError.ConnectionRefused);
             var plain = new NetworkStream(socket, ownsSocket: true);
             if (Trusts is null)
                 return new StreamPipe(plain);

@@ -11,6 +11,9 @@ public sealed class Session
 {
     private readonly string _assets;
 
+    /// <summary>The gifts and chests of which the player was told.</summary>
+    private readonly HashSet<string> _toldGifts = [];
+
     /// <param name="assets">The address under which this client finds the server's pictures, without a slash at its end.</param>
     internal Session(Peer peer, int playerId, string assets, Func<Session, InfoNews> news)
     {
@@ -65,6 +68,17 @@ public sealed class Session
 
     /// <summary>Tells the player something as an event.</summary>
     public void Tell<T>(T told) where T : class => Send(ServerEvent.Of(told));
+
+    /// <summary>Says which gift or chest is told of next, unless this client knows of it.</summary>
+    /// <param name="again">Also if it does.</param>
+    /// <returns>Whether it is to be told.</returns>
+    internal bool Announce(string gift, bool again = false)
+    {
+        if (!_toldGifts.Add(gift) && !again)
+            return false;
+        Tell(new GiftComes(gift));
+        return true;
+    }
 
     public void Raise(byte eventCode, Table? content = null) => Send(new ServerEvent(eventCode, content ?? Table.Empty));
 }

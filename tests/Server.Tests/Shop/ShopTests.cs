@@ -80,7 +80,8 @@ public sealed class ShopTests : IDisposable
         Assert.Equal("OK", _web.Post("t1", receipt!));
         Assert.Equal((570, 50), (Player.Gold, Player.VipPoints));
         _server.Pass(10);
-        Assert.Equal(0, _client.Count(Master.ShopRewards));
+        // He hasn't closed it yet, so he is told once more.
+        Assert.Equal(1, _client.Count(Master.ShopRewards));
 
         Assert.Equal("ERR Invalid signature", _web.Post("t9", receipt!));
         Assert.Equal("ERR Invalid signature", _web.Post("t1", receipt![..^1] + (receipt[^1] == 'A' ? "E" : "A")));
