@@ -48,8 +48,9 @@ public sealed class ShopTests : IDisposable
     {
         Give(1000);
         _client.Ask(Master.StoreSetup);
-        Buy("chips_2500");
         Buy("power_die_free");
+        Assert.Equal((false, 1000), (_client.Ask(Master.UpdateLots)!.Get<bool>(0), Player.Gold));
+        Buy("chips_2500");
         Assert.StartsWith("False", Buy("chips_2500"), StringComparison.Ordinal);
         Assert.Equal("True", _client.Ask(Master.UpdateLots)!.Get<bool>(0).ToString());
         _server.Pass(2);
