@@ -70,6 +70,9 @@ public static class NetworkCodes
         public const byte LevelUp = 198;
         public const byte ClaimLevelUpRewards = 199;
         public const byte AccountDamaged = 200;
+        public const byte FriendsChanged = 205;
+        public const byte ServerName = 206;
+        public const byte DeclineInvitation = 207;
     }
 
     /// <summary>Room event 10 and what key 0 of its table may say.</summary>

@@ -20,6 +20,8 @@ public sealed class InvitationChain(
 
     private static readonly string[] _screens = [SceneNames.SelectGameScene, SceneNames.Game];
 
+    private bool _hasLeft;
+
     public object ID => typeof(InvitationChain);
 
     /// <summary>The match begins when he is there.</summary>
@@ -47,8 +49,17 @@ public sealed class InvitationChain(
             return ExecutionResult.Success;
         }
         GoBack();
-        signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
+        if (!_hasLeft)
+            signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
         return ExecutionResult.Failure(FailureReason.Unspecified);
+    }
+
+    /// <summary>The player doesn't want to wait any longer.</summary>
+    /// <returns>False when he waits for nobody.</returns>
+    public bool Leave()
+    {
+        _hasLeft |= applicationState.IsWaitingForFriend;
+        return applicationState.IsWaitingForFriend;
     }
 
     private async Task<bool> CreateRoom()
@@ -67,6 +78,7 @@ public sealed class InvitationChain(
     private async Task<bool> WaitForFriend()
     {
         var isLost = false;
+        _hasLeft = false;
         applicationState.IsWaitingForFriend = true;
         using (signals.On<LostConnectionSignal>(_ => isLost = true))
         using (signals.On<RestoredConnectionSignal>(_ =>
@@ -74,7 +86,7 @@ public sealed class InvitationChain(
             isLost = false;
             Covers(ScriptLocalization.waiting_for_friend);
         }))
-            await clock.Comes(() => IsRoomFull || (!client.InRoom && !isLost), WaitingTimeout);
+            await clock.Comes(() => IsRoomFull || _hasLeft || (!client.InRoom && !isLost), WaitingTimeout);
         applicationState.IsWaitingForFriend = false;
         // Nobody looks after it any more.
         if (isLost)
@@ -113,6 +125,14 @@ public sealed class LeaveRoomCommand(
         scenes.SetActiveScenes(SceneNames.Lobby_Main, SceneNames.Lobby_Background);
         signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
     }
+}
+
+/// <summary>Escape, or the cross of the box over the screen.</summary>
+public sealed class LeaveWaitingCommand(InvitationChain chain) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute() => chain.Leave() ? ExecutionResult.Success : ExecutionResult.Failure(FailureReason.Unspecified);
 }
 
 internal static class ScenePreparation

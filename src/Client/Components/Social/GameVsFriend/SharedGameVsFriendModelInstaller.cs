@@ -14,6 +14,9 @@ namespace Components.GameVsFriend
             bind.Single<InvitationChain>();
             bind.Signal<InviteFriendToPlaySignal>().Runs<InvitationChain>();
             bind.Hears<LeaveRoomCommand>();
+            // Before all screens, since the box lies over them.
+            bind.Single<LeaveWaitingCommand>();
+            bind.On<HardwareBackPressSignal>().Closes<LeaveWaitingCommand>();
 
             // Asked for at the table and on the result alike.
             bind.Single<RequestFriendCommand>();
