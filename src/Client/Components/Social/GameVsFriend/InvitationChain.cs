@@ -127,14 +127,6 @@ public sealed class LeaveRoomCommand(
     }
 }
 
-/// <summary>Escape, or the cross of the box over the screen.</summary>
-public sealed class LeaveWaitingCommand(InvitationChain chain) : RunnableCommand
-{
-    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
-
-    public override ExecutionResult Execute() => chain.Leave() ? ExecutionResult.Success : ExecutionResult.Failure(FailureReason.Unspecified);
-}
-
 internal static class ScenePreparation
 {
     /// <summary>Has scenes ready but hidden, so that nobody waits for them later.</summary>

@@ -15,8 +15,7 @@ namespace Components.GameVsFriend
             bind.Signal<InviteFriendToPlaySignal>().Runs<InvitationChain>();
             bind.Hears<LeaveRoomCommand>();
             // Before all screens, since the box lies over them.
-            bind.Single<LeaveWaitingCommand>();
-            bind.On<HardwareBackPressSignal>().Closes<LeaveWaitingCommand>();
+            bind.On<HardwareBackPressSignal>().Unhandled().Calls<InvitationChain>((chain, press) => press.DidHandle = chain.Leave());
 
             // Asked for at the table and on the result alike.
             bind.Single<RequestFriendCommand>();
