@@ -22,6 +22,7 @@ public sealed record SystemMessageConfigurationSignal
         LeaveBattlePassSeason = 13,
         AccountDeletion = 14,
         BuyVipPoints = 15,
+        Invitation = 16,
     }
 
     public const string ChipsReward = "chips";
@@ -104,6 +105,9 @@ public sealed record SystemMessageConfigurationSignal
         RewardType = type == Protocol.RewardType.PowerDice ? PowerDiceReward : ChipsReward,
         RewardValue = value,
     };
+
+    public static SystemMessageConfigurationSignal GetInvitation(string title, string message) =>
+        Message(Type.Invitation, title, message, Captions.Message.Understood) with { IsBackButtonActive = true };
 
     public static SystemMessageConfigurationSignal GetRemoveFriend(string userName) =>
         Message(Type.RemoveFriend, "sysmes/unfriend_title", "sysmes/unfriend_msg", "sysmes/unfriend_gbtxt", "sysmes/unfriend_obtxt") with { MessageInsertion = userName };
