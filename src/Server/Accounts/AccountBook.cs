@@ -218,6 +218,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         return new MatchAccount
         {
             Chips = account.Chips,
+            Avatar = account.Avatar,
             PowerDice = account.PowerDice,
             Level = account.Level,
             Stars = account.Stars,
