@@ -48,9 +48,11 @@ public sealed class AvatarFrame : Component
         Inside.Add(new Clip { Radius = d * 0.395f });
         Picture = Inside.Child("Picture").Fill().Picture(Art.Avatars.Nobody);
         Border = Node.Child("Frame").Fill().Panel(Plates.AvatarRing);
-        _plate = Node.Child("Plate").Fasten(Anchors.Bottom, 0, d * 0.07f, d * 0.33f, d * 0.25f);
+        // On the smallest ones, too, it can be read.
+        var letters = Math.Max(23, d * 0.185f);
+        _plate = Node.Child("Plate").Fasten(Anchors.Bottom, 0, d * 0.07f, letters * 1.78f, letters * 1.35f);
         _plate.Panel(Plates.RankPlate);
-        Rank = _plate.Child("Rank").Fill(0, 0, 0, d * 0.06f).Label("", new TextStyle(d * 0.185f, Weight.ExtraBold, Colour.Of("#6B2F12")), Fit.None);
+        Rank = _plate.Child("Rank").Fill(0, 0, 0, letters * 0.32f).Label("", new TextStyle(letters, Weight.ExtraBold, Colour.Of("#6B2F12")), Fit.None);
         _plate.Active = false;
     }
 
