@@ -83,6 +83,9 @@ internal sealed class Shelves(ServerSettings settings, AccountBook accounts, IRe
         return player with { Shopping = shopping with { LotAdverts = new Dictionary<string, int>(shopping.LotAdverts) { [lot.ProductId] = WatchedFor(player, lot) + 1 } } };
     }
 
+    /// <summary>Whether new lots would bring anything back: something was bought, or adverts were watched for it.</summary>
+    public bool HasGaps(Account player) => Now(player) is var shopping && shopping.BoughtLots.Count + shopping.LotAdverts.Count > 0;
+
     public Account Renew(Account player) => player with { Shopping = Now(player).Renewed() };
 
     private static string ContentOf(StoreNews news) =>
