@@ -73,6 +73,9 @@ public static class NetworkCodes
         public const byte AccountDamaged = 200;
         public const byte GiftComes = 205;
         public const byte GiftClosed = 205;
+        public const byte FriendsChanged = 206;
+        public const byte ServerName = 207;
+        public const byte DeclineInvitation = 208;
     }
 
     /// <summary>Room event 10 and what key 0 of its table may say.</summary>

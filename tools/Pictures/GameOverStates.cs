@@ -28,7 +28,7 @@ internal static class GameOverStates
             EndDuel(studio, Won, stars: 29);
         }),
         ("legend", studio => EndDuel(studio, Won, stars: 74)),
-        ("practice", studio => EndDuel(studio, outcome => outcome with { Chips = 0, Experience = 0, SeasonPoints = 0, Chest = null, StarsChange = 0 }, stars: 3)),
+        ("practice", studio => EndDuel(studio, outcome => outcome with { Chips = 0, Experience = 0, SeasonPoints = 0, Chest = null, StarsChange = 0 }, stars: 3, bet: 0)),
         ("rematch", studio =>
         {
             EndDuel(studio, Won, stars: 26);
@@ -92,9 +92,9 @@ internal static class GameOverStates
     private static MatchOutcome Left(MatchOutcome outcome) => outcome with { Scores = [0, 0], HasOpponentLeft = true };
 
     /// <param name="stars">Of the season, before the match.</param>
-    private static void EndDuel(Studio studio, Func<MatchOutcome, MatchOutcome> change, int stars, double wait = ToTheEnd, int level = 12)
+    private static void EndDuel(Studio studio, Func<MatchOutcome, MatchOutcome> change, int stars, double wait = ToTheEnd, int level = 12, int bet = 500)
     {
-        Seat(studio, GameMode.Duel, stars, level);
+        Seat(studio, GameMode.Duel, stars, level, bet);
         var outcome = change(new MatchOutcome([5250, 4100], Goal, IsWon: true, Chips: 950, Experience: 500, Seat: 1, StarsChange: 1, stars, SeasonPoints: 22, "silver"));
         Says(studio, new MatchEnded(outcome with { Stars = stars + outcome.StarsChange }));
         studio.Opens(SceneNames.GameOver_DuelGame);
@@ -121,7 +121,7 @@ internal static class GameOverStates
         studio.Passes(ToTheEnd - 1);
     }
 
-    private static void Seat(Studio studio, GameMode mode, int stars, int level)
+    private static void Seat(Studio studio, GameMode mode, int stars, int level, int bet = 500)
     {
         studio.Hides(SceneNames.LoginScreen);
         studio.Run(() =>
@@ -131,7 +131,7 @@ internal static class GameOverStates
             var standing = studio.Get<LadderSystem>().GetStanding(stars);
             (player.Username, player.AvatarUrl, player.Level) = ("Whisker", Avatar("cat"), level);
             (player.LeagueId, player.Rank) = (standing.League.Id, standing.Rank);
-            (room.GameMode, room.Bet, room.BetCurrency) = (mode, 500, RewardType.Chips);
+            (room.GameMode, room.Bet, room.BetCurrency) = (mode, bet, RewardType.Chips);
             (players.Local.IsInRoom, players.Opponent.IsInRoom) = (true, true);
             (players.Opponent.Name, players.Opponent.AvatarUrl, players.Opponent.LeagueId, players.Opponent.Rank) = ("Marmalade", Avatar("fox"), 2, 3);
         });

@@ -22,7 +22,9 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     /// <returns>Why there is no room, or null.</returns>
     public RoomRefused? Create(Session session, CreateRoom wish)
     {
-        var name = wish.Name ?? Guid.NewGuid().ToString("N");
+        // A friend accepts an invitation to one room and its bet. By a name that can be used again he could be led to another.
+        var isForFriend = wish.Options.CustomProperties[NetworkCodes.RoomCreation.VsFriend] is true;
+        var name = isForFriend || wish.Name is null ? Guid.NewGuid().ToString("N") : wish.Name;
         if (name.Length > LongestName || _rooms.ContainsKey(name))
             return Refuse("The name of the room is taken.");
         if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains(NetworkCodes.GameName))

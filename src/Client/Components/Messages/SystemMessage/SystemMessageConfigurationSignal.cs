@@ -22,6 +22,8 @@ public sealed record SystemMessageConfigurationSignal
         LeaveBattlePassSeason = 13,
         AccountDeletion = 14,
         BuyVipPoints = 15,
+        Invitation = 16,
+        ChipsAtHome = 17,
     }
 
     public const string ChipsReward = "chips";
@@ -38,6 +40,10 @@ public sealed record SystemMessageConfigurationSignal
 
     public static readonly SystemMessageConfigurationSignal InstantBuyChips =
         GetInstantBuy("sysmes/instbuy_coins_msg", "sysmes/instbuy_gbtxt", Type.InstantBuyChips);
+
+    /// <summary>In place of <see cref="InstantBuyChips"/> where there are some for nothing.</summary>
+    public static readonly SystemMessageConfigurationSignal ChipsAtHome =
+        GetInstantBuy(Captions.Message.ChipsAtHome, Captions.Message.ToGiftChest, Type.ChipsAtHome);
 
     public static readonly SystemMessageConfigurationSignal InstantBuyPowerDice =
         GetInstantBuy("sysmes/instbuy_pd_msg", "sysmes/instbuy_gbtxt", Type.InstantBuyPowerDice);
@@ -104,6 +110,9 @@ public sealed record SystemMessageConfigurationSignal
         RewardType = type == Protocol.RewardType.PowerDice ? PowerDiceReward : ChipsReward,
         RewardValue = value,
     };
+
+    public static SystemMessageConfigurationSignal GetInvitation(string title, string message) =>
+        Message(Type.Invitation, title, message, Captions.Message.Understood) with { IsBackButtonActive = true };
 
     public static SystemMessageConfigurationSignal GetRemoveFriend(string userName) =>
         Message(Type.RemoveFriend, "sysmes/unfriend_title", "sysmes/unfriend_msg", "sysmes/unfriend_gbtxt", "sysmes/unfriend_obtxt") with { MessageInsertion = userName };

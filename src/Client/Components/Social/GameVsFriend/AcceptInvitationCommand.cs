@@ -16,9 +16,11 @@ public sealed class AcceptInvitationCommand(
 
     public override async Task<ExecutionResult> Execute()
     {
-        if (joining.Invitation.Value == null)
+        if ((joining.Accepted ?? joining.Invitation.Value) is not { } accepted)
             return ExecutionResult.Failure(FailureReason.Unspecified);
         joining.IsJoining = true;
+        joining.Accepted = null;
+        joining.Invitation.Value = accepted;
         try
         {
             var isInLobby = contexts.IsActive(ExecutionContext.Lobby);

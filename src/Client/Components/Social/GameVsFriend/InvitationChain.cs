@@ -21,6 +21,8 @@ public sealed class InvitationChain(
 
     private static readonly string[] _screens = [SceneNames.SelectGameScene, SceneNames.Game];
 
+    private bool _hasLeft;
+
     public object ID => typeof(InvitationChain);
 
     /// <summary>The match begins when he is there.</summary>
@@ -55,8 +57,17 @@ public sealed class InvitationChain(
             return ExecutionResult.Success;
         }
         GoBack();
-        signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
+        if (!_hasLeft)
+            signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
         return ExecutionResult.Failure(FailureReason.Unspecified);
+    }
+
+    /// <summary>The player doesn't want to wait any longer.</summary>
+    /// <returns>False when he waits for nobody.</returns>
+    public bool Leave()
+    {
+        _hasLeft |= applicationState.IsWaitingForFriend;
+        return applicationState.IsWaitingForFriend;
     }
 
     private async Task<bool> CreateRoom()
@@ -76,6 +87,7 @@ public sealed class InvitationChain(
     private async Task<bool> WaitForFriend()
     {
         var isLost = false;
+        _hasLeft = false;
         applicationState.IsWaitingForFriend = true;
         using (signals.On<LostConnectionSignal>(_ => isLost = true))
         using (signals.On<RestoredConnectionSignal>(_ =>
@@ -83,7 +95,7 @@ public sealed class InvitationChain(
             isLost = false;
             Covers(ScriptLocalization.waiting_for_friend);
         }))
-            await clock.Comes(() => IsRoomFull || (!client.InRoom && !isLost), WaitingTimeout);
+            await clock.Comes(() => IsRoomFull || _hasLeft || (!client.InRoom && !isLost), WaitingTimeout);
         applicationState.IsWaitingForFriend = false;
         // Nobody looks after it any more.
         if (isLost)
