@@ -121,6 +121,36 @@ public sealed class GiftTests : IDisposable
         Assert.Empty(Account(player).ToldGifts);
     }
 
+    /// <summary>The table he has chosen is laid already, so the game has a part in it.</summary>
+    [Fact]
+    public void Whatever_is_pressed_beside_a_gift_does_nothing_to_the_tables_below()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.SelectGameScene);
+        player.Passes(2);
+        foreach (var frames in (int[])[0, 3, 9, 14, 40])
+        {
+            Gives(player, 11);
+            for (var i = 0; i < 60 && !player.IsSeen($"{Popup}/Ok"); i++)
+                player.Passes(World.Step);
+            player.Passes(frames * World.Step);
+            var beside = new System.Numerics.Vector2(20, 700);
+            player.Game.Input.PointerDown(beside);
+            player.Game.Input.PointerUp(beside);
+            player.Passes(1);
+            Assert.True(player.Get<SceneTransitionController>().Stays(SceneNames.SelectGameScene));
+            if (player.IsSeen($"{Popup}/Ok"))
+                player.Presses(Key.Escape);
+            player.Leaves(Popup);
+            player.Passes(1);
+            Assert.True(player.Get<SceneTransitionController>().Stays(SceneNames.SelectGameScene));
+        }
+
+        player.Presses(Key.Escape);
+        player.Finds("Lobby_Main/Play");
+    }
+
     private static void LooksThrough(TestPlayer player)
     {
         var opening = player.Get<ChestOpeningModel>();
