@@ -44,6 +44,9 @@ public sealed class Session
     /// <summary>The same of the timed events.</summary>
     internal string? KnownEvents { get; set; }
 
+    /// <summary>The same of the tournaments, while he isn't looking at them.</summary>
+    internal string? KnownTournaments { get; set; }
+
     /// <summary>What the player was last told of the season pass; null before that.</summary>
     internal Seasons.KnownSeason? KnownSeason { get; set; }
 
@@ -56,7 +59,7 @@ public sealed class Session
     /// <summary>All countdowns that the client was told of are wrong.</summary>
     internal void ForgetTimes()
     {
-        (KnownSeason, KnownEvents) = (null, null);
+        (KnownSeason, KnownEvents, KnownTournaments) = (null, null, null);
         if (KnownShop != null)
             KnownShop = "";
     }

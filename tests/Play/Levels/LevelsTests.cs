@@ -1,3 +1,4 @@
+using Components.Ranking;
 using Protocol;
 using Server.Accounts;
 
@@ -190,6 +191,9 @@ public sealed class LevelsTests : IDisposable
         player.Taps($"{SceneNames.SelectGameScene}/BestPlayers");
         player.Waits(SceneNames.TopRanksPopup);
         player.Sees(player.Get<IPlayerGlobalData>().Username!);
+        player.Passes(1);
+        player.Picture("best-players.png");
+        Assert.Equal(10, player.Game.Scenes.Root(SceneNames.TopRanksPopup)!.Below<TopRankPlayerView>().Count());
         player.Presses(Key.Escape);
         player.Leaves(SceneNames.TopRanksPopup);
     }

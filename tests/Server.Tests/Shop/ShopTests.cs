@@ -161,5 +161,5 @@ public sealed class ShopTests : IDisposable
 
     private int StateOf(string lot) => Store().Store.Lots.Single(one => one.ProductId == lot).State;
 
-    private IReadOnlyList<Protocol.Settings.StoreOffer> Offers() => Store().Offers;
+    private IReadOnlyList<Protocol.Settings.StoreOffer> Offers() => [.. Store().Offers.Where(offer => offer.Action == "buy")];
 }

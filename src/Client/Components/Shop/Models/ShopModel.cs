@@ -73,6 +73,9 @@ public sealed class ShopItem(Clock clock)
     public string Action { get; init; } = "";
     public bool ShowInLobby { get; init; }
 
+    /// <summary>False for what a small banner does at once.</summary>
+    public bool OpensLarge { get; init; } = true;
+
     /// <summary>What an offer's banner shows.</summary>
     public IReadOnlyDictionary<string, JsonElement> Config { get; init; } = new Dictionary<string, JsonElement>();
 
