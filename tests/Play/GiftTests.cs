@@ -79,6 +79,35 @@ public sealed class GiftTests : IDisposable
         player.AssertBalances();
     }
 
+    /// <summary>From the payment until he has closed what it brought, at any moment; what he was told is what he has.</summary>
+    [Theory]
+    [InlineData("window")]
+    [InlineData("server")]
+    public void Whatever_is_killed_while_something_is_bought_it_is_seen_and_booked_once(string killed)
+    {
+        var player = Comes();
+        var gold = 20;
+        foreach (var moment in (double[])[0, 0.02, 0.05, 0.1, 0.2, 0.4, 0.7, 1.1, 1.6, 2.4])
+        {
+            player.Game.Run(() => player.Get<Signals>().Fire(new Components.Shop.PressBuySignal("net.morvanta.dobrix.gold100")));
+            player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+            player.Passes(moment);
+            Loses(ref player, killed);
+            player.Waits(Popup, atMost: 30);
+            player.Sees("100");
+            player.Taps($"{Popup}/Ok");
+            player.Leaves(Popup);
+            player.Passes(2);
+            player.AssertBalances();
+            Assert.Equal(gold += 100, player.Get<IPlayerGlobalData>().GoldBalance);
+            Assert.Empty(Account(player).ToldGifts);
+        }
+
+        Loses(ref player, "window");
+        player.Passes(8);
+        Assert.False(player.IsSeen($"{Popup}/Ok"));
+    }
+
     [Fact]
     public void What_was_closed_while_nobody_could_hear_it_does_not_come_again()
     {
