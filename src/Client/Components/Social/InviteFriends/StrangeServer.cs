@@ -16,6 +16,7 @@ public sealed class StrangeServer(ClientOptions options, Signals signals, App ap
         signals.Fire(SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.ElsewhereTitle, Captions.Invite.Elsewhere) with
         {
             MessageInsertion = server.Name,
+            UseBlur = false,
             GreenButtonText = Captions.Invite.GoThere,
             GreenButtonCallback = () => Answer(true),
             IsOrangeButtonActive = true,
