@@ -48,6 +48,8 @@ public sealed class TcpDialer : IDialer
         try
         {
             await socket.ConnectAsync(host, port, end);
+            if (SelfCall.IsEnded(socket))
+                throw new SocketException((int)SocketError.ConnectionRefused);
             _reached = (socket.RemoteEndPoint as IPEndPoint)?.Address;
             var plain = new NetworkStream(socket, ownsSocket: true);
             if (Trusts is null)

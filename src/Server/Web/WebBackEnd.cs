@@ -80,7 +80,7 @@ public sealed partial class WebBackEnd
             : WebAnswer.Text(400, "There is nothing to give for it.");
 
     private WebAnswer Reward(WatchedAdvert advert) =>
-        _adverts.Reward(advert.User, advert.Ticket)
+        _adverts.Reward(advert.User, advert.Ticket, advert.Player)
             ? WebAnswer.Text(200, "The reward is given.")
             : WebAnswer.Text(400, "There is nothing to give for it.");
 
@@ -181,7 +181,10 @@ public sealed partial class WebBackEnd
 
     internal sealed record AdvertTicket([property: JsonPropertyName("ticket")] string Ticket);
 
-    internal sealed record WatchedAdvert([property: JsonPropertyName("user")] string User, [property: JsonPropertyName("ticket")] string Ticket);
+    internal sealed record WatchedAdvert(
+        [property: JsonPropertyName("user")] string User,
+        [property: JsonPropertyName("ticket")] string Ticket,
+        [property: JsonPropertyName("player")] int Player = 0);
 
     internal sealed record Order(
         [property: JsonPropertyName("uid")] string Uid,

@@ -50,6 +50,12 @@ public static class PersistentStorageKeys
     public const string Event_HorseRace_DidShowInfo = "Event_HorseRace_DidShowInfo";
     public const string Event_Combomania_DidShowInfo = "Event_Combomania_DidShowInfo";
     public const string Event_Combomania_Cache = "Event_Combomania_Cache";
+
+    /// <summary>The day, and a "+" for each time the player was asked on it whether he wants more points.</summary>
+    public const string Event_Combomania_Offers = "Event_Combomania_Offers";
+
+    /// <summary>1 once the glowing places were explained at the table.</summary>
+    public const string Event_Combomania_TableExplained = "Event_Combomania_TableExplained";
     public const string Event_HorseRace_Cache = "Event_HorseRace_Cache";
 
     /// <summary>Event id, "/" and the player's horse, from 0 to 4.</summary>

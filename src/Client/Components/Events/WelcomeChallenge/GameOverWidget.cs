@@ -75,8 +75,8 @@ public sealed class GameOverWidgetWelcomeChallengeView : AbstractWidgetView
     protected override void Joined()
     {
         Node.Panel(Plates.CreamCard);
-        Node.Child("Title").Place(132, 10, 536, 42).Term(Captions.Challenge.Title, Letters.Heading.Sized(32));
-        _progress = Node.Child("Progress").Place(132, 52, 536, 38).Add(new Bar(Ramp.Green));
+        Node.Child("Title").Place(132, 6, 536, 42).Term(Captions.Challenge.Title, Letters.Heading.Sized(32));
+        _progress = Node.Child("Progress").Place(132, 46, 536, 46).Add(new Bar(Ramp.Green));
         _logo = Node.Child("Prize").Place(8, -10, 118, 118).SmallLoadedPicture();
         _flying = Node.Child("Flying").Centre(140, 70).Label("", new TextStyle(60, Weight.ExtraBold, Colour.White, Outline: Ink.Line));
     }

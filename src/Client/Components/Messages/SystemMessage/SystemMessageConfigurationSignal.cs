@@ -51,6 +51,7 @@ public sealed record SystemMessageConfigurationSignal
     public static readonly SystemMessageConfigurationSignal SearchEnded = GetWarning(Captions.Message.SearchEnded, Type.Warning);
     public static readonly SystemMessageConfigurationSignal InsufficientLevel = GetWarning("sysmes/lvl_msg", Type.Warning);
     public static readonly SystemMessageConfigurationSignal TournamentEnded = GetWarning("sysmes/tournament_ended_msg", Type.TournamentHasEnded);
+    public static readonly SystemMessageConfigurationSignal TournamentEndedFirst = TournamentEnded with { MessageText = "sysmes/tournament_ended_first_msg" };
     public static readonly SystemMessageConfigurationSignal AccountNotDeleted = GetWarning("sysmes/delAcc_failed_msg", Type.Warning);
 
     public static readonly SystemMessageConfigurationSignal NoInternetConnection =

@@ -1,3 +1,4 @@
+using Components.WaitingMatch;
 using Protocol.Realtime;
 
 namespace Components.GameVsFriend;
@@ -26,8 +27,13 @@ public sealed class AcceptInvitationCommand(
             contexts.DeactivateContext(ExecutionContext.Lobby);
             scenes.LoadAndActivate(SceneNames.Reconnect);
             await scenes.Prepare(signals, clock, JoiningTimeout, SceneNames.FindOpponent, SceneNames.Game);
+            var isElsewhere = false;
+            using var waiting = signals.On<MatchWaitsSignal>(_ => isElsewhere = true);
             if (await Joins())
             {
+                // An unfinished match comes first.
+                if (isElsewhere)
+                    return ExecutionResult.Success;
                 scenes.SetActiveScenes(SceneNames.FindOpponent, SceneNames.Lobby_Background);
                 signals.Fire(ChangeLobbyBlurSignal.Blur);
                 return ExecutionResult.Success;
@@ -51,7 +57,7 @@ public sealed class AcceptInvitationCommand(
     {
         var (hasJoined, hasFailed) = (false, false);
         using (signals.On<TargetStateReachedSignal>(_ => hasJoined = true))
-        using (signals.On<JoinRoomFailedSignal>(_ => hasFailed = true))
+        using (signals.On<JoinRoomFailedSignal>(refusal => hasFailed = refusal.ReturnCode != ReturnCodes.StillInactiveMember))
         {
             connection.JoinRoomByInvitation();
             await clock.Comes(() => hasJoined || hasFailed, JoiningTimeout);

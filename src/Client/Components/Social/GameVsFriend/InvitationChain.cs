@@ -1,3 +1,4 @@
+using Components.WaitingMatch;
 using Protocol.Lobby;
 using Protocol.Realtime;
 
@@ -35,11 +36,18 @@ public sealed class InvitationChain(
             return ExecutionResult.Failure(FailureReason.Unspecified);
         Covers(ScriptLocalization.creating_room);
         await scenes.Prepare(signals, clock, CreationTimeout, _screens);
-        if (!await CreateRoom())
+        var isElsewhere = false;
+        using (signals.On<MatchWaitsSignal>(_ => isElsewhere = true))
         {
-            GoBack();
-            return ExecutionResult.Failure(FailureReason.Unspecified);
+            if (!await CreateRoom())
+            {
+                GoBack();
+                return ExecutionResult.Failure(FailureReason.Unspecified);
+            }
         }
+        // An unfinished match comes first.
+        if (isElsewhere)
+            return ExecutionResult.Success;
 
         server.Tell(new InviteToPlay([friend.Id], [1]));
         signals.Fire(new SetTextForMessageBoxSignal(ScriptLocalization.waiting_for_friend));
@@ -66,7 +74,8 @@ public sealed class InvitationChain(
     {
         var (isCreated, hasFailed) = (false, false);
         using (signals.On<TargetStateReachedSignal>(_ => isCreated = true))
-        using (signals.On<CreateRoomFailedSignal>(_ => hasFailed = true))
+        using (signals.On<CreateRoomFailedSignal>(refusal => hasFailed = refusal.ReturnCode != ReturnCodes.StillInactiveMember))
+        using (signals.On<JoinRoomFailedSignal>(_ => hasFailed = true))
         {
             connection.CreateRoomForFriend();
             await clock.Comes(() => isCreated || hasFailed, CreationTimeout);
