@@ -169,6 +169,7 @@ public sealed class ChestTests : IDisposable
         player.Waits(SceneNames.Lobby_Main);
         player.Passes(2);
         player.Visible("Lobby_Main/Slot1/Unlock");
+        Assert.Equal("3h 0m", player.Reads("Lobby_Main/Slot1/Takes"));
         player.Waits(SceneNames.Popup_RateUs);
         player.Presses(Key.Escape);
         player.Leaves(SceneNames.Popup_RateUs);

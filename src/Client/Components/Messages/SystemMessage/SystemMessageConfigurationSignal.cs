@@ -23,6 +23,7 @@ public sealed record SystemMessageConfigurationSignal
         AccountDeletion = 14,
         BuyVipPoints = 15,
         Invitation = 16,
+        ChipsAtHome = 17,
     }
 
     public const string ChipsReward = "chips";
@@ -39,6 +40,10 @@ public sealed record SystemMessageConfigurationSignal
 
     public static readonly SystemMessageConfigurationSignal InstantBuyChips =
         GetInstantBuy("sysmes/instbuy_coins_msg", "sysmes/instbuy_gbtxt", Type.InstantBuyChips);
+
+    /// <summary>In place of <see cref="InstantBuyChips"/> where there are some for nothing.</summary>
+    public static readonly SystemMessageConfigurationSignal ChipsAtHome =
+        GetInstantBuy(Captions.Message.ChipsAtHome, Captions.Message.ToGiftChest, Type.ChipsAtHome);
 
     public static readonly SystemMessageConfigurationSignal InstantBuyPowerDice =
         GetInstantBuy("sysmes/instbuy_pd_msg", "sysmes/instbuy_gbtxt", Type.InstantBuyPowerDice);
