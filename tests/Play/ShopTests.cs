@@ -77,6 +77,26 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Who_renews_a_shop_where_nothing_is_missing_reads_so_and_keeps_his_gold()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Main/FreeDie/Button");
+        player.Taps($"{Shop}/power_die_free/Buy");
+        Takes(player, "1");
+        player.Taps($"{Shop}/Renew");
+        player.Sees("Everything is still here");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Passes(2);
+        Assert.Equal(20, player.Get<IPlayerGlobalData>().GoldBalance);
+
+        // The lots may have come back while he was asked.
+        player.Game.Run(() => player.Get<Signals>(Shop).Fire(new UpdateLotsSignal()));
+        player.Sees("Everything is still here");
+        player.Passes(2);
+        Assert.Equal(20, player.Get<IPlayerGlobalData>().GoldBalance);
+    }
+
+    [Fact]
     public void Who_lacks_gold_is_led_to_the_bank()
     {
         var player = Comes();

@@ -64,7 +64,16 @@ internal static class GameOverStates
         ("lost", studio => EndRisk(studio, 1900, isWon: false)));
 
     public static readonly SceneStates Tournament = new(SceneNames.GameOver_Tournament,
-        ("best", EndTournament));
+        ("best", studio => EndTournament(studio, 7350, isBest: true, own: 4)),
+        ("first", studio => EndTournament(studio, 9100, isBest: true, own: 1)),
+        ("less", studio => EndTournament(studio, 3200, isBest: false, own: 5)),
+        ("too-late", studio =>
+        {
+            Seat(studio, GameMode.Tournament, 33, 12);
+            Says(studio, new TournamentMatchEnded(new TournamentOutcome([7350], IsBest: false, Place: 4, [], HasTournamentEnded: true)));
+            studio.Opens(SceneNames.GameOver_Tournament);
+            studio.Passes(1);
+        }));
 
     public static readonly SceneStates Ranking = new(SceneNames.RankingPopup, ("leagues", studio =>
     {
@@ -100,15 +109,16 @@ internal static class GameOverStates
         studio.Passes(ToTheEnd - 1);
     }
 
-    private static void EndTournament(Studio studio)
+    /// <param name="own">The player's place.</param>
+    private static void EndTournament(Studio studio, int score, bool isBest, int own)
     {
         Seat(studio, GameMode.Tournament, 33, 12);
-        Says(studio, new TournamentMatchEnded(new TournamentOutcome([7350], IsBest: true, Place: 4,
-            [Line(1, 8700, 74, "owl"), Line(2, 8050, 52, "bear"), Line(3, 7400, 8, "frog"), Line(4, 7350, 33, "cat", isLocal: true), Line(5, 7100, 61, "walrus")])));
+        (string Name, string Avatar, int Stars)[] others = [("Professor", "owl", 74), ("Teddy", "bear", 52), ("Captain Longbeard of Gull Rock", "frog", 8), ("Old Tusk", "walrus", 61)];
+        var lines = others.Select((one, index) => new StandingsLine(0, 8700 - index * 450, false, Avatar(one.Avatar), one.Stars, one.Name)).ToList();
+        lines.Insert(own - 1, new StandingsLine(0, own == 4 ? 7350 : isBest ? score : 6900, true, Avatar("cat"), 33, "Whisker"));
+        Says(studio, new TournamentMatchEnded(new TournamentOutcome([score], isBest, own, [.. lines.Select((line, index) => line with { Place = index + 1 })])));
         studio.Opens(SceneNames.GameOver_Tournament);
         studio.Passes(ToTheEnd - 1);
-
-        static StandingsLine Line(int place, int score, int stars, string avatar, bool isLocal = false) => new(place, score, isLocal, Avatar(avatar), stars);
     }
 
     private static void Seat(Studio studio, GameMode mode, int stars, int level, int bet = 500)

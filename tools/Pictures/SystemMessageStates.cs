@@ -1,4 +1,5 @@
 using Components.ConnectionManagement;
+using Components.InviteFriends;
 using Core;
 using Engine;
 using Kit;
@@ -26,7 +27,16 @@ internal static class SystemMessageStates
         ("account-deletion", studio => Show(studio, Message.AccountDeletion)),
         ("free-reward", studio => Show(studio, () => Message.GetFreeReward(RewardType.Chips, 500))),
         ("remove-friend", studio => Show(studio, Message.GetRemoveFriend("Captain Marmalade"))),
-        ("update-lots", studio => Show(studio, Message.GetUpdateLots(25))));
+        ("update-lots", studio => Show(studio, Message.GetUpdateLots(25))),
+        ("new-friend", studio => Show(studio, Message.GetInvitation(Captions.Invite.FriendsTitle, Captions.Invite.Friends) with { MessageInsertion = "Captain Marmalade" })),
+        ("friend-asked", studio => Show(studio, Message.GetInvitation(Captions.Invite.AskedTitle, Captions.Invite.Asked))),
+        ("own-link", studio => Show(studio, Message.GetInvitation(Captions.Invite.OwnTitle, Captions.Invite.Own))),
+        ("another-server", studio =>
+        {
+            var server = new StrangeServer(new ClientOptions { Elsewhere = ServerAddress.Read("dice.example.org:5000") }, studio.Get<Signals>(), studio.Get<App>());
+            studio.Run(server.Ask);
+            studio.Passes(0.6);
+        }));
 
     private static void Tell(Studio studio, ServerTrouble trouble)
     {

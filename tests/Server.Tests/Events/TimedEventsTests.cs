@@ -78,8 +78,36 @@ public sealed class TimedEventsTests : IDisposable
         Assert.Equal(210, Assert.Single(accounts.OnBoard("race 7", 1)).Boards["race 7"]);
     }
 
-    private static EventEntry Pig(TestClient client) =>
-        TableRecord.Read<EventsNews>(client.Events.Last(one => one.Code == Master.GetActiveEvents).Content).Events.Single(entry => entry.Type == EventTypeId.PiggyBank);
+    [Fact]
+    public void What_several_events_have_brought_while_he_was_away_comes_in_one_gift()
+    {
+        var client = _server.Player();
+        _server.Pass(10);
+        _server.Game.Accounts.Change(client.Id, player => player with { Level = 4 });
+        _server.Pass(3);
+        _server.Game.Accounts.Change(client.Id, player => player with
+        {
+            Events = player.Events with
+            {
+                Combomania = new CombomaniaProgress { Run = Run(EventTypeId.ComboMania), Points = 60 },
+                HorseRace = new HorseRaceProgress(Run(EventTypeId.DiceDerby), Run(EventTypeId.DiceDerby), [5, 1, 1, 1, 1], [0]),
+            },
+        });
+        _server.KillAndStart();
+        _server.Pass(20 * Day);
+        client = _server.Player();
+        _server.Pass(10);
+        var told = TableRecord.Read<ShopRewards>(Assert.Single(client.Events, one => one.Code == Master.ShopRewards).Content);
+        Assert.Equal((300 + 1000, 2), (Amount(RewardType.Chips), Amount(RewardType.PowerDice)));
+
+        int Amount(RewardType type) => told.Purchased.Single(item => item.RewardType == type).Amount;
+        int Run(EventTypeId type) => Entry(client, type).UniqueId;
+    }
+
+    private static EventEntry Pig(TestClient client) => Entry(client, EventTypeId.PiggyBank);
+
+    private static EventEntry Entry(TestClient client, EventTypeId type) =>
+        TableRecord.Read<EventsNews>(client.Events.Last(one => one.Code == Master.GetActiveEvents).Content).Events.Single(entry => entry.Type == type);
 
     /// <returns>What is in the pig then, and whether it is broken.</returns>
     private (int Dice, bool IsBroken) Plays(TestClient client, int turns)

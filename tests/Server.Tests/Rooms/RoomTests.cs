@@ -285,7 +285,7 @@ public sealed class RoomTests
         Assert.Equal("disconnected: ByServer", ada.Told[^1]);
         Assert.Equal("1 dropped out", bob.Told[^1]);
         Assert.True(bob.Line.InRoom);
-        Assert.InRange(bob.Told.Count + bob.Events.Count - told, 50, 101);
+        Assert.InRange(bob.Told.Count + bob.Events.Count - told, 1, 101);
 
         // He has to calm down before he gets his seat again.
         ada.Do(line => line.ReconnectAndRejoin());

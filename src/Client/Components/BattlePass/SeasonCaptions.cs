@@ -12,6 +12,8 @@ public static partial class Captions
         public const string FreeTrack = "ui/season/free_track";
         public const string Exclusive = "ui/season/exclusive";
         public const string Double = "ui/season/double";
+        public const string PlayingBrings = "ui/season/playing_brings";
+        public const string MoreWithPass = "ui/season/more_with_pass";
         public const string Rules = "ui/season/rules";
         public const string TopLevel = "max_level";
         public const string Over = "ui/lobby/season_over";

@@ -84,6 +84,8 @@ public sealed class ShopRewardsPopupView(Node purchasedItemsParent, Node collect
         face.CountsParts = item.RewardType == RewardType.CollectionItem;
         if (item.RewardType == RewardType.QuickPhrase)
             face.BottomText.Term(item.Preview);
+        if (item.RewardType == RewardType.Perk)
+            face.BottomText.Term(Captions.Season.PassActive);
         if (item.RewardType == RewardType.Vip)
             face.BottomText.Term(Captions.ShopRewards.Days, item.Amount);
         if (item.RewardType == RewardType.Emoji)
@@ -108,7 +110,7 @@ public sealed class ShopRewardsPopupView(Node purchasedItemsParent, Node collect
 
     private static Ramp RampOf(RewardType type) => type switch
     {
-        RewardType.Gold or RewardType.Vip or RewardType.Vip1 or RewardType.Vip7 => Ramp.Gold,
+        RewardType.Gold or RewardType.Perk or RewardType.Vip or RewardType.Vip1 or RewardType.Vip7 => Ramp.Gold,
         RewardType.PowerDice or RewardType.EpicCard => Ramp.Purple,
         RewardType.Chips or RewardType.Emoji or RewardType.VipPoints => Ramp.Coral,
         RewardType.Fp or RewardType.Dice or RewardType.Cup => Ramp.Green,

@@ -22,7 +22,7 @@ public sealed class ShowShopRewardsCommand(
         // What was known of the collection is out of date.
         if (responses.GetOpCustomResponse(NetworkCodes.Master.CollectionInfo) is { } collection)
             collection.DidProcess = false;
-        if (!_isPending)
+        if (!_isPending && !stack.IsEmpty)
             ShowAll().Detach();
     }
 

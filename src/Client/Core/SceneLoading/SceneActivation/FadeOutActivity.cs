@@ -73,7 +73,7 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
         // What may never be seen takes nobody's place.
         if (Patience == 0)
             LastSight.End();
-        _sight = Tweening.Of(Node, () => canvasGroup.Sight ?? 1, sight => Come(sight), 1, IntoSight).Delay(Patience).Ease(Ease.OutCubic).Ended(() => Come(null));
+        _sight = Tweening.Of(Node, () => canvasGroup.Sight ?? 1, sight => Come(sight), 1, IntoSight).Delay(Patience > 0 ? Patience : LastSight.MakesRoom).Ease(Ease.OutCubic).Ended(() => Come(null));
     }
 
     private void Leave()

@@ -44,6 +44,9 @@ public sealed class AbortGameCreationCommand(IContextManager contexts, SceneTran
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
         connection.JoinLobby();
+        // A quick duel is asked for in the lobby, where no table can be chosen.
+        if (isChoosingTable && scenes.IsInSight(SceneNames.Lobby_Main))
+            contexts.EndCreation();
         if (isChoosingTable)
             signalBus.Fire(refusal switch
             {
