@@ -21,6 +21,7 @@ internal static class SystemMessageStates
         ("force-update", studio => Show(studio, Message.ForceUpdate)),
         ("buy-gold", studio => Show(studio, Message.InstantBuyGold)),
         ("buy-chips", studio => Show(studio, Message.InstantBuyChips)),
+        ("chips-at-home", studio => Show(studio, Message.ChipsAtHome)),
         ("buy-power-dice", studio => Show(studio, Message.InstantBuyPowerDice)),
         ("buy-vip-points", studio => Show(studio, () => Message.BuyVipPoints(150, 90, null, null))),
         ("leave-season", studio => Show(studio, Message.LeaveBattlePassSeason)),
