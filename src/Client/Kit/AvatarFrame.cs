@@ -58,7 +58,7 @@ public sealed class AvatarFrame : Component
         Plate.Panel(Plates.RankPlate);
         var missing = Plate.Child("Missing").Fill(0, 0, 0, size * 0.06f);
         missing.Add(new Line { Gap = size * 0.015f, Align = Align.Middle });
-        missing.Child("Star").Centre(size * 0.16f, size * 0.16f).Panel(Plates.RankStar);
+        missing.Child("Star").Centre(size * 0.175f, size * 0.175f).Panel(Plates.RankStar);
         Rank = missing.Child("Rank").Centre(0, size * 0.19f).Label("", new TextStyle(size * 0.185f, Weight.ExtraBold, Plates.RankInk), Fit.None);
         Rank.FitsContent = true;
         Plate.Active = false;
