@@ -41,12 +41,13 @@ public abstract class Body : Visual
     {
         if (Shape is not { } shape)
             return;
+        var place = Square(painter.Size);
         if (painter.IsPreparing)
         {
-            Task.Run(shape.Prepare);
+            var soon = place.Width * painter.Scale * Fine;
+            Task.Run(() => shape.Prepare(soon));
             return;
         }
-        var place = Square(painter.Size);
         var hasTurned = _drawn.Shape != shape || Angle(Turn, _drawn.Turn) > Unseen;
         // What whirls past needs no fine edges; they come when it rests.
         var isRough = IsQuick && hasTurned && _pixels != null;

@@ -151,7 +151,7 @@ public sealed class Model
             DrawOutline(canvas, side, turn, seen);
         var corners = Visible(seen, depths);
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest);
-        var picture = (side > SmallSide ? _large : _small).Value;
+        var picture = PictureFor(side).Value;
         using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, SKMatrix.CreateScale(PictureSide / (float)picture.Width, PictureSide / (float)picture.Width));
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawVertices(SKVertexMode.Triangles, seen, [.. _places], lights, SKBlendMode.Modulate, corners, paint);
@@ -162,8 +162,10 @@ public sealed class Model
         static byte Part(float least, float light) => (byte)(255 * (least + (1 - least) * light));
     }
 
-    /// <summary>Reads its picture. May be called on any thread.</summary>
-    internal void Prepare() => _ = _small.Value;
+    /// <summary>Reads its picture for this size. May be called on any thread.</summary>
+    internal void Prepare(float side) => _ = PictureFor(side).Value;
+
+    private Lazy<SKImage> PictureFor(float side) => side > SmallSide ? _large : _small;
 
     private SKImage Picture(int side)
     {
