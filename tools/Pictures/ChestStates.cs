@@ -63,6 +63,7 @@ internal static class ChestStates
             foreach (var (slot, (kind, time, cost)) in chests.ChestSlots.Zip([("golden", 0, 0), ("silver", 9660, 11), ("copper", -1, 8)]))
             {
                 slot.Name.Value = kind;
+                slot.TimeItTakes.Value = 7200;
                 slot.Follow(time, cost);
             }
             Wait(studio, 0);

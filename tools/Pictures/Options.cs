@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace Pictures;
 
+/// <param name="Small">Texts whose letters are lower than so many pixels are told.</param>
 /// <param name="Film">Seconds between the pictures of a film of all that leads to each state.</param>
-internal sealed record Options(string Folder, int Width, int Height, string? Language, IReadOnlyList<string> Scenes, double? Film = null)
+internal sealed record Options(string Folder, int Width, int Height, string? Language, IReadOnlyList<string> Scenes, double? Film = null, double? Small = null)
 {
     /// <returns>Null where the words make no sense.</returns>
     public static Options? Parse(string[] args)
@@ -23,6 +24,9 @@ internal sealed record Options(string Folder, int Width, int Height, string? Lan
                     break;
                 case "--film" when ++i < args.Length && double.TryParse(args[i], CultureInfo.InvariantCulture, out var pause) && pause > 0:
                     options = options with { Film = pause };
+                    break;
+                case "--small" when ++i < args.Length && double.TryParse(args[i], CultureInfo.InvariantCulture, out var least) && least > 0:
+                    options = options with { Small = least };
                     break;
                 case ['-', ..]:
                     return null;

@@ -3,7 +3,7 @@ using Pictures;
 
 if (Options.Parse(args) is not { } options)
 {
-    Console.Error.WriteLine("Pictures FOLDER [--size 540x960] [--language Russian] [--film 0.1] [SCENE...]");
+    Console.Error.WriteLine("Pictures FOLDER [--size 540x960] [--language Russian] [--film 0.1] [--small 11] [SCENE...]");
     return 2;
 }
 if (options.Scenes.Except(SceneStates.All.Select(s => s.Scene)).ToArray() is { Length: > 0 } unknown)
@@ -25,6 +25,9 @@ foreach (var scene in SceneStates.All.Where(s => options.Scenes.Count == 0 || op
             studio.Films(pause, file);
         pose(studio);
         studio.Save($"{file}.png");
+        if (options.Small is { } least)
+            foreach (var (text, size, path) in studio.TextsBelow(least))
+                Console.WriteLine($"{scene.Scene}-{name}: {size:0.0} px '{text}' {path}");
         count++;
     }
 }

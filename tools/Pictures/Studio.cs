@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core;
 using Engine;
 using Protocol;
@@ -85,6 +86,15 @@ internal sealed class Studio : IDisposable
         Run(() => wish(director));
         Passes(1);
     }
+
+    /// <summary>What is written in letters lower than so many pixels.</summary>
+    public IReadOnlyList<(string Text, double Size, string Path)> TextsBelow(double pixels) => _game.Run(() => _game.Stage.Roots
+        .SelectMany(root => root.Below<Label>())
+        .Where(label => label is { IsOn: true, Shown: true, Text.Length: > 0 } && label.Node.IsSeen)
+        .Select(label => (label.Letters, Size: label.Size * label.Shrunk * Vector2.TransformNormal(Vector2.UnitY, label.Node.Matrix).Length() * _game.View.Scale, label.Node.Path))
+        .Where(text => text.Size < pixels)
+        .Select(text => (text.Letters, (double)text.Size, text.Path))
+        .ToArray());
 
     public void Save(string file)
     {

@@ -56,7 +56,7 @@ internal static class TutorialStates
         studio.Run(() =>
         {
             var slot = studio.Get<LobbyChestsModel>().ChestSlots[0];
-            (slot.Id, slot.Name.Value, slot.State.Value) = (1, "wooden", state);
+            (slot.Id, slot.Name.Value, slot.State.Value, slot.TimeItTakes.Value) = (1, "wooden", state, 5);
         });
         studio.Passes(0.5);
     }

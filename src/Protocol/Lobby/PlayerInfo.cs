@@ -56,7 +56,8 @@ public readonly record struct NewThings(int Collection, int Friends);
 /// <summary>A chest in one of the lobby's slots.</summary>
 /// <param name="TimeToUnlock">Seconds; negative while it doesn't open yet.</param>
 /// <param name="CostToOpenNow">Gold.</param>
-public sealed record SlotChest(int Slot, int Id, string Kind, int TimeToUnlock, [Key(5)] int CostToOpenNow);
+/// <param name="TimeItTakes">Seconds that it will take to open once its clock runs; 0 where nobody said.</param>
+public sealed record SlotChest(int Slot, int Id, string Kind, int TimeToUnlock, [Key(5)] int CostToOpenNow, [Key(6)] int TimeItTakes = 0);
 
 /// <summary>Asset names; null where there is no choice yet.</summary>
 public sealed record PlayerSkins([Key("cup")] string? Cup = null, [Key("dice")] string? Dice = null);

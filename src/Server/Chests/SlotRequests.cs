@@ -9,16 +9,13 @@ namespace Server.Chests;
 
 internal sealed class ActivateChest(AccountBook accounts, ServerSettings settings, ServerLoop loop) : LobbyRequest<StartChest, ChestStarted>
 {
-    /// <summary>Duels after which a player knows what chests are, and waits for them like everybody.</summary>
-    private const int FirstDuels = 1;
-
     protected override ChestStarted Answer(Session session, StartChest asked)
     {
         var player = accounts.Get(session.PlayerId);
         var chest = player.Chest(asked.Id);
         if (chest is { ReadyAt: null } && player.Chests.Count(one => one.ReadyAt > loop.Today) < MayWait(player))
         {
-            var seconds = player.Duels.Games <= FirstDuels ? Math.Min(chest.UnlockSeconds, settings.Players.NewPlayer.Chest.ReadySeconds) : chest.UnlockSeconds;
+            var seconds = settings.SecondsToUnlock(player, chest);
             chest = chest with { UnlockSeconds = seconds, ReadyAt = loop.Today.AddSeconds(seconds) };
             accounts.Change(player.Id, one => one.With(chest));
         }
@@ -44,8 +41,9 @@ internal sealed class OpenSlotChest(AccountBook accounts, ServerSettings setting
         var player = accounts.Get(session.PlayerId);
         if (player.Chest(asked.Id) is not { } chest || settings.Chests.GoldToOpenNow(chest.Left(loop.Today)) is var cost && cost > player.Gold)
             return new ChestOpened(false);
-        var (account, prizes) = contents.Open(player with { Gold = player.Gold - cost, Chests = [.. player.Chests.Where(one => one.Id != chest.Id)] }, chest.Kind);
+        var (account, opened) = contents.Open(player with { Gold = player.Gold - cost, Chests = [.. player.Chests.Where(one => one.Id != chest.Id)] }, chest.Kind);
         accounts.Change(player.Id, _ => account);
-        return new ChestOpened(true, chest.Kind, ChestPrize.ToTables(prizes));
+        session.Announce(opened.Id);
+        return new ChestOpened(true, chest.Kind, opened.Prizes);
     }
 }

@@ -17,7 +17,7 @@ public sealed class PlayerDescriber(
         PowerDice: player.PowerDice,
         Level: new LevelProgress(player.Level, player.Experience, settings.Players.ExperienceToNext(player.Level) - player.Experience),
         AccountType: (int)player.Type,
-        Chests: [.. player.Chests.Select(chest => Of(chest, today))],
+        Chests: [.. player.Chests.Select(chest => Of(player, chest, today))],
         TimeToFreeChest: accounts.IsPoor(player) ? 0 : SecondsTo(player.FreeChestAt, today),
         FreeRewardsLevel: player.FreeRewardsAt <= today ? 0 : player.FreeRewardStep,
         TimeToFreeRewards: SecondsTo(player.FreeRewardsAt, today),
@@ -103,8 +103,13 @@ public sealed class PlayerDescriber(
     private static int SecondsTo(DateTimeOffset? end, DateTimeOffset today) =>
         end > today ? (int)Math.Min(int.MaxValue, Math.Ceiling((end.Value - today).TotalSeconds)) : 0;
 
-    private SlotChest Of(Chest chest, DateTimeOffset today) =>
-        new(chest.Slot, chest.Id, chest.Kind, chest is { ReadyAt: null, UnlockSeconds: > 0 } ? -1 : SecondsTo(chest.ReadyAt, today), settings.Chests.GoldToOpenNow(chest.Left(today)));
+    private SlotChest Of(Account player, Chest chest, DateTimeOffset today) => new(
+        chest.Slot,
+        chest.Id,
+        chest.Kind,
+        chest is { ReadyAt: null, UnlockSeconds: > 0 } ? -1 : SecondsTo(chest.ReadyAt, today),
+        settings.Chests.GoldToOpenNow(chest.Left(today)),
+        settings.SecondsToUnlock(player, chest));
 
     private int VipPointsToNext(Account player) =>
         settings.Vip.Levels.FirstOrDefault(level => level.Level == player.VipLevel + 1) is { } next ? next.VipPoints - player.VipPoints : 0;

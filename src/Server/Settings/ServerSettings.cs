@@ -1,4 +1,5 @@
 using Protocol;
+using Server.Accounts;
 
 namespace Server.Settings;
 
@@ -32,6 +33,13 @@ public sealed record ServerSettings
     public required TournamentSettings Tournaments { get; init; }
 
     public required VipSettings Vip { get; init; }
+
+    /// <summary>The first chests open in a moment. Then the player knows what they are, and waits for them like everybody.</summary>
+    internal int SecondsToUnlock(Account player, Chest chest)
+    {
+        const int firstDuels = 1;
+        return player.Duels.Games <= firstDuels ? Math.Min(chest.UnlockSeconds, Players.NewPlayer.Chest.ReadySeconds) : chest.UnlockSeconds;
+    }
 
     /// <exception cref="SettingsException">A file is missing or wrong; the text says which key.</exception>
     public static ServerSettings Read(SettingsFolder folder)

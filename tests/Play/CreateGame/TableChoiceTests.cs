@@ -194,18 +194,34 @@ public sealed class TableChoiceTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_too_few_chips_is_told_so_and_can_practise()
+    public void Who_has_too_few_chips_is_led_to_what_he_can_have_and_can_practise()
     {
-        var player = SeesTables(account => account with { Chips = 20 });
+        var player = SeesTables(account => account with { Level = 3, RewardedLevel = 3, Chips = 200, FreeChestAt = account.Created.AddDays(1) });
         player.Presses(Key.Right);
-        player.Taps($"{Card("Duel", 100)}/Play");
+        player.Passes(0.5);
+        player.Taps($"{Card("Duel", 250)}/Play");
         player.Sees("You need more chips");
         player.Sees("To the shop");
         player.Taps("System_Message/Close");
         player.Leaves(SceneNames.SystemMessage);
 
-        player.Presses(Key.Left);
-        player.Sees("Just for fun");
+        Becomes(player, account => account with { Chips = 20 });
+        player.Taps($"{Card("Duel", 250)}/Play");
+        player.Sees("Your gift chest is ready");
+        player.Taps("System_Message/Green");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Finds("Lobby_Main/GiftChest");
+        // What his level has opened is shown to him first.
+        player.Passes(3);
+        player.Taps("Lobby_Main/Play");
+        player.Waits(Tables);
+        player.Passes(0.5);
+
+        while (!player.Texts().Any(text => text.Contains("Just for fun", StringComparison.Ordinal)))
+        {
+            player.Presses(Key.Left);
+            player.Passes(0.5);
+        }
         player.Taps($"{Card("Duel", 0)}/Play");
         player.Waits(SceneNames.Game, atMost: 60);
         Assert.Equal(20, _world.Server.Accounts.Get(IdOf(player)).Chips);
@@ -276,7 +292,12 @@ public sealed class TableChoiceTests : IDisposable
 
     private static int IdOf(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
 
-    private static void QuickDuel(TestPlayer player) => player.Game.Run(() => player.Get<Signals>(SceneNames.Lobby_Main).Fire(new QuickPlayDuelSignal()));
+    private static void QuickDuel(TestPlayer player)
+    {
+        player.TurnsTo("Lobby_Main/quickduel_s");
+        player.Sees("Quick duel");
+        player.Taps("Lobby_Main/quickduel_s");
+    }
 
     private TestPlayer SeesTables(Func<Account, Account>? account = null)
     {

@@ -184,6 +184,18 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void Who_buys_a_pass_on_the_lobbys_banner_reads_that_he_has_it()
+    {
+        var player = Comes();
+        player.Game.Run(() => player.Get<Signals>().Fire(new Components.Shop.PressBuySignal("net.morvanta.dobrix.goldenpass")));
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Waits(Given);
+        player.Sees("Golden pass");
+        player.Sees("Active!");
+        player.Sees("VIP points");
+    }
+
+    [Fact]
     public void The_golden_pass_opens_its_track_and_the_elite_pass_doubles_the_other()
     {
         var player = Comes();
@@ -337,14 +349,15 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void The_reminder_comes_no_more_often_than_every_eight_hours_and_leads_to_the_passes()
+    public void The_season_introduces_itself_before_its_passes_and_reminds_no_more_often_than_every_eight_hours()
     {
         var player = Comes(seesReminder: true);
         player.Waits(Reminder);
+        player.Sees("Every duel brings season points");
         player.Taps($"{Reminder}/Show");
-        player.Waits(Passes);
-        player.Presses(Key.Escape);
-        player.Leaves(Passes);
+        player.Waits(Screen);
+        player.Passes(3);
+        Assert.False(player.IsSeen($"{Passes}/Ribbon"));
         player.Presses(Key.Escape);
         player.Waits(SceneNames.Lobby_Main);
         player.Passes(30);
@@ -358,8 +371,11 @@ public sealed class SeasonTests : IDisposable
         _world.Passes(8 * 3600);
         player = _world.ComesBack("player", wantsReminders: true);
         player.Waits(Reminder);
+        player.Taps($"{Reminder}/Show");
+        player.Waits(Passes);
         player.Presses(Key.Escape);
-        player.Leaves(Reminder);
+        player.Leaves(Passes);
+        player.Presses(Key.Escape);
         player.Finds("Lobby_Main/Play");
     }
 

@@ -13,6 +13,9 @@ public sealed class BattlePassAutoshowData(Prefs prefs, Clock clock)
     private DateTime _lastShownDate;
     private bool _initialized;
 
+    /// <summary>What was shown last was the first that the player has heard of this season.</summary>
+    public bool WasFirst { get; private set; }
+
     public bool AutoShowReady
     {
         get
@@ -27,6 +30,7 @@ public sealed class BattlePassAutoshowData(Prefs prefs, Clock clock)
     public void SetCurrentUtcAsLastShownDate(string bpId)
     {
         Read();
+        WasFirst = _lastShownDate == DateTime.MinValue;
         (_lastShownBpId, _lastShownDate) = (bpId, Now);
         prefs.Set(PersistentStorageKeys.Battle_Pass_AutoshowData, $"{bpId}{Splitter}{_lastShownDate.ToBinary()}");
         prefs.Save();

@@ -6,12 +6,16 @@ public static partial class Captions
     {
         public const string Activate = "bp/activate";
         public const string ToSeason = "bp/to_season";
+        /// <summary>On the card of a pass.</summary>
+        public const string Active = "ui/season/active";
         public const string PassActive = "ui/season/pass_active";
         public const string GoldenPass = "ui/season/golden_pass";
         public const string ElitePass = "ui/season/elite_pass";
         public const string FreeTrack = "ui/season/free_track";
         public const string Exclusive = "ui/season/exclusive";
         public const string Double = "ui/season/double";
+        public const string PlayingBrings = "ui/season/playing_brings";
+        public const string MoreWithPass = "ui/season/more_with_pass";
         public const string Rules = "ui/season/rules";
         public const string TopLevel = "max_level";
         public const string Over = "ui/lobby/season_over";

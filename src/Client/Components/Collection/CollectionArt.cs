@@ -8,11 +8,15 @@ namespace Kit
             public const string FromChests = "ui/collection/from_chests";
             public const string FromClub = "ui/collection/from_club";
             public const string FromSeasons = "ui/collection/from_seasons";
+            public const string How = "ui/collection/how";
             public const string Cups = "ui/collection/cups";
             public const string Dice = "ui/collection/dice";
             public const string Drag = "ui/collection/drag";
             public const string New = "ui/common/got_new";
             public const string Parts = "parts";
+
+            /// <summary>In place of parts, where the whole thing is won.</summary>
+            public const string Prize = "ui/collection/prize";
             public const string Select = "select";
             public const string Selected = "selected";
         }

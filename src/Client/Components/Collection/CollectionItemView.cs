@@ -18,6 +18,7 @@ public sealed class CollectionItemView
     private readonly Node _select;
     private readonly Node _lock;
     private readonly Bar _currentProgress;
+    private readonly Label _counted;
     private readonly Node _isRecentObj;
 
     public CollectionItemView(Node node)
@@ -54,6 +55,7 @@ public sealed class CollectionItemView
         _lock = window.Child("Lock").Fasten(Anchors.TopRight, -34, -36, 64, 64);
         _lock.Picture(Art.Collection.Padlock);
         _currentProgress = card.Child("Progress").Fasten(Anchors.Bottom, 0, 42, 288, 48).Add(new Bar(Ramp.Blue));
+        _counted = _currentProgress.Counts(Art.Chests.Parts);
 
         _isRecentObj = card.Child("Recent").Fasten(Anchors.TopLeft, 54, -92, 118, 54);
         _isRecentObj.Angle = 6;
@@ -86,6 +88,7 @@ public sealed class CollectionItemView
         _lock.Active = _currentProgress.Node.Active = state == CollectionItemState.Locked;
         _currentProgress.Progress = item.TotalProgress > 0 ? (float)item.CurrentProgress / item.TotalProgress : 0;
         _currentProgress.Label.Text = $"{item.CurrentProgress:00}/{item.TotalProgress:00}";
+        _counted.Term(item.RarityType is RarityType.Unique or RarityType.VIP ? Captions.Collection.Prize : Captions.Collection.Parts);
         _isRecentObj.Active = item.IsRecent.Value;
         Button.Interactable = state != CollectionItemState.Selected || item.Rarity != CollectionItem.DefaultRarity;
     }

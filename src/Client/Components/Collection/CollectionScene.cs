@@ -4,22 +4,23 @@ namespace Components.Collection;
 [Scene(SceneNames.Collection)]
 public sealed class CollectionScene : ScreenScene
 {
-    private const float Top = 282;
+    private const float Top = 324;
     private const float BarHeight = 164;
 
     protected override Installer Build(Node page, Canvas canvas)
     {
         CollectionScreen screen = null!;
+        page.Child("How").Place(40, 272, 1000, 48).Term(Captions.Collection.How, Letters.BodyOnDark.Sized(32));
         screen = new CollectionScreen
         {
             Tabs = page.Child("Tabs").Place(32, 154, 1016, 112)
                 .Add(new Tabs(Captions.Collection.Cups, Captions.Collection.Dice) { Pictures = [Art.Collection.Cup, Art.Icons.Die], TextSize = 44 }),
             Loader = page.Child("Loader").Centre(180, 180).Spinner().Node,
             Content = page.Child("Window").Fill(0, Top, 0, BarHeight).List(
-                CollectionItemView.Height, 20,
+                CollectionItemView.Height, 12,
                 row => row.Centre(View.PageWidth, CollectionItemView.Height).Add(new CollectionItemGroupView(id => screen.ClickItem(id))),
                 (_, _) => { },
-                new Sides(0, 0, 14, 40)),
+                new Sides(0, 0, 10, 40)),
         };
         return new CollectionInstaller(screen, canvas);
     }

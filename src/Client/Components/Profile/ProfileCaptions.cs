@@ -7,6 +7,9 @@ public static partial class Captions
         public const string Main = "ui/profile/main";
         public const string Avatars = "ui/profile/avatars";
 
+        /// <summary>The host, to who has played little.</summary>
+        public const string Story = "ui/profile/story";
+
         /// <summary>The level.</summary>
         public const string Level = "some lvl";
 

@@ -13,14 +13,14 @@ public sealed class ProfileScene : ScreenScene
     protected override Installer Build(Node page, Canvas canvas)
     {
         ProfileView view = null!;
+        // His light lies behind the cards.
+        var host = page.Child("Host").Fasten(Anchors.Bottom, 0, BarHeight - 10, 0, 0).Add<HostOnStage>();
         var tabs = page.Child("Tabs").Place(32, 154, 1016, 112)
             .Add(new Tabs(Captions.Profile.Main, Captions.Profile.Avatars) { Pictures = [Art.Lobby.Profile, Art.Lobby.Avatars] });
         var player = PlayerCard(page.Child("Player").Place(32, 292, 1016, 286));
 
         var vip = page.Child("Vip").Place(32, CardBottom, 1016, VIPInfoView.Height).Add<VIPInfoView>();
 
-        var host = page.Child("Host");
-        host.Figure(Figures.Mascot.File, Figures.Mascot.Idle);
         var main = page.Child("Main").Fasten(Anchors.Top, 0, -SheetTop, 1016, 0);
         main.Pivot = new Vector2(0.5f, 1);
         main.Panel(Plates.Cream);
@@ -54,21 +54,12 @@ public sealed class ProfileScene : ScreenScene
         return new ProfileInstaller(view, canvas);
     }
 
-    /// <summary>Whoever hasn't played much yet has the host's company below his short sheet.</summary>
-    private sealed class RoomForHost(Node host) : Component
+    /// <summary>Tells the host how much the sheet leaves him.</summary>
+    private sealed class RoomForHost(HostOnStage host) : Component
     {
-        private const float Least = 380;
-        private const float Most = 680;
-
         protected override void On() => Resized();
-        protected override void Off() => host.Active = false;
-
-        protected override void Resized()
-        {
-            var room = host.Parent!.Size.Y - SheetTop - Node.Size.Y - BarHeight;
-            host.Active = room >= Least;
-            host.Fasten(Anchors.Bottom, 0, BarHeight - 10 + Math.Min(room, Most) / 2, Math.Min(room, Most), Math.Min(room, Most));
-        }
+        protected override void Off() => host.Room = 0;
+        protected override void Resized() => host.Room = host.Node.Parent!.Size.Y - SheetTop - Node.Size.Y - BarHeight;
     }
 
     private static TopProfileView PlayerCard(Node card)

@@ -59,7 +59,7 @@ public sealed class SceneActivityTests : IDisposable
             _client.Frame();
         }
         Assert.Equal((1, true, 0), (group.Alpha, group.TakesInput, group.Sight!.Value));
-        _client.Passes(0.25);
+        _client.Passes(0.32);
         Assert.Equal((null, 0), (group.Sight, _canvas.Rise));
 
         // Asked once more it doesn't go and come again.
@@ -91,11 +91,15 @@ public sealed class SceneActivityTests : IDisposable
         Assert.InRange(Brightness(), 150, 200);
         Assert.Null(_client.Game.Input.HitTest(Vector2.Zero));
 
-        for (Ask(screens[1], true); Brightness() < 255;)
+        // The old one has gone when the new one comes, or they would shine through each other; that is over in a moment.
+        var (darkest, darkFrames) = (255, 0);
+        for (Ask(screens[1], true); Brightness() < 255; _client.Frame())
         {
-            Assert.InRange(Brightness(), 150, 255);
-            _client.Frame();
+            darkest = Math.Min(darkest, Brightness());
+            darkFrames += Brightness() < 150 ? 1 : 0;
         }
+        Assert.InRange(darkest, 0, 50);
+        Assert.InRange(darkFrames, 1, 8);
         Ask(screens[1], false);
         _client.Passes(1);
         Assert.Equal(0, Brightness());

@@ -29,6 +29,7 @@ public sealed class ChestSlotsInfo(LobbyChestsModel chests) : IHearsPlayerInfo
             }
             slot.Id = chest.Id;
             slot.Name.Value = chest.Kind.ToLowerInvariant();
+            slot.TimeItTakes.Value = chest.TimeItTakes;
             slot.Follow(chest.TimeToUnlock, chest.CostToOpenNow);
         }
     }

@@ -27,7 +27,9 @@ public static class OverlayTutorials
             Stage(SceneNames.Popup_Chest, "OpenNow", Figures.Mascot.Talk, Captions.Hints.OpenNow) with
             {
                 StageInteractionType = TutorialStageInteraction.ClickOnConfirm,
-                PopupPosition = new Vector2(0, -330),
+                // On the chest's name, so that all is seen that can be inside.
+                PopupPosition = new Vector2(0, 180),
+                HostScale = 0.6f,
             }));
 
     /// <summary>The lobby's own host seems to speak: this one stands in his place.</summary>
@@ -42,7 +44,7 @@ public static class OverlayTutorials
     };
 
     private static TutorialStage AtTables(string thing, string animation, string words, TutorialMaskotBehaviour behaviour = TutorialMaskotBehaviour.ResetAndShowDialog) =>
-        Stage(SceneNames.SelectGameScene, thing, animation, words, behaviour) with { PopupPosition = new Vector2(0, -170) };
+        Stage(SceneNames.SelectGameScene, thing, animation, words, behaviour) with { PopupPosition = new Vector2(0, -55), HostScale = 0.75f };
 
     private static TutorialStage Stage(
         string scene, string thing, string animation, string words, TutorialMaskotBehaviour behaviour = TutorialMaskotBehaviour.ResetAndShowDialog) => new()

@@ -39,6 +39,9 @@ public sealed record TutorialStage
 
     /// <summary>Where the host's feet are, measured from that side or corner of the page.</summary>
     public Vector2 PopupPosition { get; init; }
+
+    /// <summary>Where there is little room beside what he speaks of, the host is smaller.</summary>
+    public float HostScale { get; init; } = 1;
     public Anchors PopupAnchors { get; init; } = Anchors.Middle;
     public PointerSettings PointerSettings { get; init; } = new();
     public Sounds SoundOnStart { get; init; } = Sounds.Empty;

@@ -7,6 +7,8 @@ public static partial class Captions
     {
         public const string AccountFromCopy = "ui/message/account_copy";
         public const string AccountLost = "ui/message/account_lost";
+        public const string ChipsAtHome = "ui/message/chips_at_home";
+        public const string ToGiftChest = "ui/message/to_gift_chest";
         public const string CheaperTable = "ui/message/cheaper_table";
         public const string GameEnded = "ui/message/game_ended";
         public const string KeyTitle = "ui/message/key_title";

@@ -3,9 +3,10 @@ using Type = Core.SystemMessageConfigurationSignal.Type;
 namespace Components.SystemMessage;
 
 /// <summary>What the buttons do by themselves for each kind of message, before the message's own callback.</summary>
-public sealed class SystemMessageActions(Signals signalBus)
+public sealed class SystemMessageActions(IContextManager contexts, Signals signalBus)
 {
     private readonly ShopSignal _shop = new();
+    private readonly HomeSignal _home = new();
     private readonly LeaveGameSignal _leaveGame = new();
     private readonly TryReconnectingAgain _tryReconnectingAgain = new();
     private readonly LeaveGameOverScreenSignal _leaveGameOverScreen = new();
@@ -38,6 +39,9 @@ public sealed class SystemMessageActions(Signals signalBus)
             case Type.InstantBuyChips or Type.InstantBuyPowerDice:
                 signalBus.Fire(SetShopSectionSignal.ShopSection);
                 signalBus.Fire(_shop);
+                break;
+            case Type.ChipsAtHome when !contexts.IsActive(ExecutionContext.Lobby):
+                signalBus.Fire(_home);
                 break;
             case Type.NoInternetConnection:
                 signalBus.Fire(_tryReconnectingAgain);

@@ -14,11 +14,13 @@ public sealed class SystemMessageIcons(Engine.Pictures pictures)
             or Type.LeaveBattlePassSeason or Type.AccountDeletion => Art.Messages.Warning,
         Type.InstantBuyGold or Type.BuyVipPoints => Art.Icons.Gold,
         Type.InstantBuyChips => Art.Icons.Chips,
+        Type.ChipsAtHome => Art.Chests.Gift,
         Type.InstantBuyPowerDice => Art.Icons.PowerDie,
         Type.ForceUpdate => Art.Messages.Update,
         Type.NoInternetConnection => Art.Messages.NoConnection,
         Type.Congratulations => Art.Icons.Trophy,
         Type.UpdateLots => Art.Icons.Shop,
+        Type.Invitation => Art.Friends.All,
         _ => null,
     };
 }

@@ -9,6 +9,9 @@ internal sealed class LastSight : IDisposable
     private const float Waiting = 0.7f;
     private const double Fade = 0.15;
 
+    /// <summary>Two screens of the same kind shine through each other, so the old one is gone when the new one comes.</summary>
+    public const double MakesRoom = 0.07;
+
     /// <summary>If none has come by then, there is none.</summary>
     private const double LongestWait = 0.6;
 
@@ -30,7 +33,7 @@ internal sealed class LastSight : IDisposable
         {
             _isFollowed = true;
             _fade.Stop();
-            _fade = FadeTo(0);
+            _fade = FadeTo(0, MakesRoom);
         });
     }
 
@@ -70,9 +73,9 @@ internal sealed class LastSight : IDisposable
         {
             limit?.Dispose();
             next?.Dispose();
-            Tweening.Of(picture.Node, () => picture.Sight, value => picture.Sight = value, 0, Fade).Ease(Ease.Linear).Ended(picture.Vanish);
+            Tweening.Of(picture.Node, () => picture.Sight, value => picture.Sight = value, 0, MakesRoom).Ease(Ease.Linear).Ended(picture.Vanish);
         }
     }
 
-    private Tween FadeTo(float sight) => Tweening.Of(_group.Node, () => _group.Sight ?? 0, value => _group.Sight = value, sight, Fade).Ease(Ease.Linear);
+    private Tween FadeTo(float sight, double seconds = Fade) => Tweening.Of(_group.Node, () => _group.Sight ?? 0, value => _group.Sight = value, sight, seconds).Ease(Ease.Linear);
 }

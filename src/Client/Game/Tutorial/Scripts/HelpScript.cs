@@ -22,7 +22,8 @@ public sealed class HelpScript(Container container, IGameModel model) : Scripted
         LetsRoll(11), Watches(),
         LetsPick(12, 0, 1, 2),
         LetsRoll(13), Watches(),
-        InstallStep<RollAction>(new Help(14, Center, Hand: HandPosition.ButtonConfirm)),
+        // Below, the cup falls on his head.
+        InstallStep<RollAction>(new Help(14, Top, Hand: HandPosition.ButtonConfirm)),
 
         LetsRoll(15), Watches(),
         LetsPick(16, 0, 1, 2, 3, 4),

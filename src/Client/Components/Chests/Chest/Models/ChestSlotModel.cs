@@ -27,6 +27,9 @@ public sealed class ChestSlotModel(Clock clock)
     public ILive<int> TimeToUnlockReactive => _timer.TimeLeftReactive;
     public ILive<bool> IsTimerRunning => _timer.IsRunning;
 
+    /// <summary>Seconds that it will take once its clock runs; 0 while nobody knows.</summary>
+    public Live<int> TimeItTakes { get; } = new();
+
     /// <summary>Gold.</summary>
     public Live<int> CostForUnlock { get; } = new(-1);
 

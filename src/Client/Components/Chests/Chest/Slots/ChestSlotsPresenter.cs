@@ -21,6 +21,7 @@ public sealed class ChestSlotsPresenter(LobbyChestsModel model, LobbyTopChestPan
         foreach (var (index, (slot, element)) in model.ChestSlots.Zip(view.Chests).Index())
         {
             disposables.Add(slot.Name.Subscribe(element.SetChestName));
+            disposables.Add(slot.TimeItTakes.Subscribe(element.SetTimeItTakes));
             disposables.Add(slot.TimeToUnlockReactive.Subscribe(element.SetTimeRemaining));
             disposables.Add(slot.CostForUnlock.Subscribe(element.SetOpenCost));
             disposables.Add(slot.State.Subscribe(element.SetChestState));

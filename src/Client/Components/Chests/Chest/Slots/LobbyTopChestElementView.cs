@@ -17,6 +17,8 @@ public sealed class LobbyTopChestElementView : Component
     private Label _timerText = null!;
     private ArrowTimer _arrow = null!;
     private Node _infoTap = null!;
+    private Node _duration = null!;
+    private Label _durationText = null!;
     private Node _openNow = null!;
     private Label _priceText = null!;
     private Node _openReady = null!;
@@ -32,6 +34,13 @@ public sealed class LobbyTopChestElementView : Component
     }
 
     public void SetTimeRemaining(int seconds) => _timerText.Text = TimeSpan.FromSeconds(Math.Max(0, seconds)).TimerTextFormatter();
+
+    /// <summary>Said before the player lets the clock begin. Nothing is said where nobody knows it.</summary>
+    public void SetTimeItTakes(int seconds)
+    {
+        _durationText.Text = seconds > 0 ? TimeSpan.FromSeconds(seconds).TimerTextFormatter() : "";
+        _duration.Active = seconds > 0;
+    }
 
     public void SetOpenCost(int cost) => _priceText.Number(cost);
 
@@ -72,7 +81,11 @@ public sealed class LobbyTopChestElementView : Component
         hand.Pivot = new Vector2(0.5f, 0);
         _arrow = face.Add(new ArrowTimer(hand.Panel(SlotPlates.ClockHand)));
 
-        _infoTap = Sign("Unlock", Ramp.Blue).Child("Caption").Fill(10, 0, 10, 4).Term(Captions.Lobby.Unlock, Ramp.Blue.Text(28)).Node.Parent!;
+        _infoTap = Node.Child("Locked").Fill();
+        Sign("Unlock", Ramp.Blue, _infoTap).Child("Caption").Fill(10, 0, 10, 4).Term(Captions.Lobby.Unlock, Ramp.Blue.Text(28));
+        _duration = _infoTap.Child("Takes").Place(12, 10, 172, 44);
+        _durationText = _duration.TimerPill(28);
+        _duration.Active = false;
         _openReady = Sign("Open", Ramp.Green).Child("Caption").Fill(10, 0, 10, 4).Term(Captions.Lobby.Open, Ramp.Green.Text(30)).Node.Parent!;
         _openNow = Sign("OpenNow", Ramp.Green);
         _openNow.Add(new Line { Gap = 8, Align = Align.Middle, Padding = new Sides(0, 0, 0, 4) });
@@ -88,9 +101,9 @@ public sealed class LobbyTopChestElementView : Component
     }
 
     /// <summary>It looks like a button and belongs to the whole place.</summary>
-    private Node Sign(string name, Ramp ramp)
+    private Node Sign(string name, Ramp ramp, Node? on = null)
     {
-        var sign = Node.Child(name).Fasten(Anchors.Bottom, 0, 41, 172, 50);
+        var sign = (on ?? Node).Child(name).Fasten(Anchors.Bottom, 0, 41, 172, 50);
         sign.Panel(Plates.Button(ramp, 7, 18));
         return sign;
     }

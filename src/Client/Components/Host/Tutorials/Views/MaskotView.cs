@@ -12,6 +12,17 @@ public sealed class MaskotView : Component
 
     public MaskotDialogView DialogView { get; private set; } = null!;
 
+    /// <summary>Of the host himself. His words are as large as ever.</summary>
+    public float FigureScale
+    {
+        set
+        {
+            MaskotSkeleton.Node.Scale = new Vector2(value);
+            MaskotSkeleton.Node.Anchored = new Vector2(0, Size / 2 * value);
+            DialogView.Node.Anchored = new Vector2(0, Height * value);
+        }
+    }
+
     private Puppet MaskotSkeleton { get; set; } = null!;
 
     /// <summary>Over and over. The one that plays goes on.</summary>

@@ -102,6 +102,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
         {
             _maskot.Node.Anchors = stage.PopupAnchors;
             _maskot.Node.Anchored = stage.PopupPosition;
+            _maskot.FigureScale = stage.HostScale;
         });
         sequence.Call(ShowTime, () =>
         {

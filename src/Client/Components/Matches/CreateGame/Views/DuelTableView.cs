@@ -40,7 +40,7 @@ public sealed class DuelTableView : DuelLeaglessTableView
             row.Child("Star").Fasten(Anchors.Left, 32, 0, TableRewardView.Height, TableRewardView.Height).Picture(Art.Icons.LeagueStar);
             _count = row.Child("Count").Fasten(Anchors.Left, 112, 0, 76, TableRewardView.Height).Label("", Letters.Number.Sized(48).In(colour));
             _count.Align = Align.Left;
-            row.Child("End").Fasten(Anchors.Left, 218, -2, 130, TableRewardView.Height).Term(caption, Letters.Caption.Sized(30)).Align = Align.Left;
+            row.Child("End").Fasten(Anchors.Left, 222, -2, 138, TableRewardView.Height).Term(caption, Letters.Caption.Sized(30)).Align = Align.Left;
         }
 
         public void Show(string count, bool isShown) => (_count.Plain, _row.Active) = (count, isShown);
@@ -50,7 +50,7 @@ public sealed class DuelTableView : DuelLeaglessTableView
         {
             var mark = _row.Child("More").Fasten(Anchors.Left, 54, 22, 34, 34);
             mark.Panel(Plates.Badge(Ramp.Coral));
-            mark.Child("Sign").Fill().Label("!", new TextStyle(24, Weight.ExtraBold, Colour.White));
+            mark.Child("Sign").Fill().Label("!", new TextStyle(28, Weight.ExtraBold, Colour.White));
             return mark;
         }
     }

@@ -1,12 +1,23 @@
+using Components.Chest;
+using Components.Lobby;
+
 namespace Components.SystemMessage;
 
 /// <summary>Puts a message into the box and shows it. One that is shown already is replaced.</summary>
-public sealed class SystemMessageConfigurationCommand(SystemMessageModel data, SceneTransitionController scenes, Terms terms) : RunnableCommand<SystemMessageConfigurationSignal>
+public sealed class SystemMessageConfigurationCommand(
+    SystemMessageModel data, LobbyChestsModel chests, IPlayerGlobalData player, SceneTransitionController scenes, Terms terms)
+    : RunnableCommand<SystemMessageConfigurationSignal>
 {
+    /// <summary>Who has more is looking for a dearer table, and the gift doesn't take him there.</summary>
+    private const int GiftHelpsBelow = 500;
+
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     protected override ExecutionResult Execute(SystemMessageConfigurationSignal request)
     {
+        if (request.SystemMessageType == SystemMessageConfigurationSignal.Type.InstantBuyChips
+            && chests.FreeChest.State.Value == FreeChestState.Ready && player.ChipsBalance < GiftHelpsBelow)
+            request = SystemMessageConfigurationSignal.ChipsAtHome;
         data.SystemMessageType.Value = request.SystemMessageType;
         data.TitleText.Value = terms.Text(request.TitleText);
         data.IsIconActive.Value = request.IsIconActive;
