@@ -54,7 +54,9 @@ public abstract class Body : Visual
         if (isRough)
             painter.Moves();
         var side = Math.Clamp((int)MathF.Ceiling(place.Width * painter.Scale), 1, 1024) * (isRough ? 1 : Fine);
-        if (_pixels == null || !painter.IsGlance && (hasTurned || _drawn.Side != side))
+        // While it only grows, it may lack a quarter of its pixels, as pictures may.
+        var fits = painter.IsSteady ? _drawn.Side == side : _drawn.Side >= side * 0.75f;
+        if (_pixels == null || !painter.IsGlance && (hasTurned || !fits))
         {
             _pixels?.Dispose();
             _pixels = painter.Make(side, canvas => shape.Draw(canvas, side, Turn));

@@ -29,6 +29,7 @@ public sealed class Model
     private readonly float _gloss;
     private readonly float _outline;
     private readonly Lazy<SKImage> _small, _large;
+    private Task? _preparation;
 
     /// <param name="outline">Width of the ink line around it.</param>
     private Model(float gloss, float outline, Action<SKCanvas> paint)
@@ -164,6 +165,12 @@ public sealed class Model
 
     /// <summary>Reads its picture for this size. May be called on any thread.</summary>
     internal void Prepare(float side) => _ = PictureFor(side).Value;
+
+    /// <summary>Nothing has to be read or painted before it can be drawn at any size.</summary>
+    internal bool IsReady => _large.IsValueCreated || _preparation is { IsCompleted: true };
+
+    /// <summary>Makes it ready on another thread.</summary>
+    internal void PrepareAll() => _preparation ??= Task.Run(() => _large.Value);
 
     private Lazy<SKImage> PictureFor(float side) => side > SmallSide ? _large : _small;
 

@@ -35,6 +35,9 @@ public sealed class Painter
     /// <summary>The visual was drawn in the last frame, too.</summary>
     internal bool IsKnown { get; private set; }
 
+    /// <summary>It neither grows nor shrinks.</summary>
+    internal bool IsSteady => _isSteady;
+
     /// <summary>Nothing is drawn yet, but soon will be: what takes long begins now, on another thread.</summary>
     internal bool IsPreparing => _rasters.IsPreparing;
 
