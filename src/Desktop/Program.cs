@@ -43,17 +43,27 @@ static int Play(Options options, string home)
     // Who names a player wants him, and no window of another one.
     if (options is { Link.Length: > 0, Profile: null } && LinkDoor.HandOver(home, options.Link))
         return 0;
-    if (options.Elsewhere is { } server)
+    if ((options.Elsewhere ?? LastServer(options, home)) is { } server)
     {
         bool? goes = null;
         var ended = Open(options, home, asks: way => way with { Elsewhere = server, GoesElsewhere = answer => goes = answer });
         if (goes is not { } isGoing)
             return ended;
-        if (!isGoing && options.Profile == null && IsPlaying(home))
+        // Whoever has clicked on a link while he played has his window.
+        if (!isGoing && options is { Link.Length: > 0, Profile: null } && IsPlaying(home))
             return 0;
-        options = isGoing ? options with { Host = server.Host, Port = server.Port } : options with { Link = "" };
+        options = isGoing ? options with { Host = server.Host, Port = server.Port, IsInvited = true } : options with { Link = "" };
     }
     return Open(options, home);
+}
+
+// Where an invitation has led the player who begins now. One who names a server or follows a link knows where he wants to go.
+static ServerAddress? LastServer(Options options, string home)
+{
+    if (options.Host != null || options.Link.Length > 0)
+        return null;
+    using var profile = Profile.Open(home, options.Profile);
+    return ServerAddress.Read(new Prefs(new Log(), profile.PrefsFile).Text(PersistentStorageKeys.InvitedTo));
 }
 
 static bool IsPlaying(string home)
@@ -120,6 +130,8 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
     game.Audio.Muted = options.IsMute;
     game.Audio.Device = new SoundDevice(log);
     log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
+    if (options.IsInvited)
+        game.Prefs.Set(PersistentStorageKeys.InvitedTo, $"{options.Host}:{options.Port}");
     ClientApp.Start(game, adjust(Way.To(options, game, own) with
     {
         RatedIn = Setting("StoreName") is { } store && Setting("StorePage") is { } page ? new RatingStore(store, page) : null,

@@ -79,6 +79,35 @@ public sealed class GiftTests : IDisposable
         player.AssertBalances();
     }
 
+    /// <summary>From the payment until he has closed what it brought, at any moment; what he was told is what he has.</summary>
+    [Theory]
+    [InlineData("window")]
+    [InlineData("server")]
+    public void Whatever_is_killed_while_something_is_bought_it_is_seen_and_booked_once(string killed)
+    {
+        var player = Comes();
+        var gold = 20;
+        foreach (var moment in (double[])[0, 0.02, 0.05, 0.1, 0.2, 0.4, 0.7, 1.1, 1.6, 2.4])
+        {
+            player.Game.Run(() => player.Get<Signals>().Fire(new Components.Shop.PressBuySignal("net.morvanta.dobrix.gold100")));
+            player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+            player.Passes(moment);
+            Loses(ref player, killed);
+            player.Waits(Popup, atMost: 30);
+            player.Sees("100");
+            player.Taps($"{Popup}/Ok");
+            player.Leaves(Popup);
+            player.Passes(2);
+            player.AssertBalances();
+            Assert.Equal(gold += 100, player.Get<IPlayerGlobalData>().GoldBalance);
+            Assert.Empty(Account(player).ToldGifts);
+        }
+
+        Loses(ref player, "window");
+        player.Passes(8);
+        Assert.False(player.IsSeen($"{Popup}/Ok"));
+    }
+
     [Fact]
     public void What_was_closed_while_nobody_could_hear_it_does_not_come_again()
     {
@@ -119,6 +148,36 @@ public sealed class GiftTests : IDisposable
         player.Leaves(Popup);
         player.Passes(1);
         Assert.Empty(Account(player).ToldGifts);
+    }
+
+    /// <summary>The table he has chosen is laid already, so the game has a part in it.</summary>
+    [Fact]
+    public void Whatever_is_pressed_beside_a_gift_does_nothing_to_the_tables_below()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.SelectGameScene);
+        player.Passes(2);
+        foreach (var frames in (int[])[0, 3, 9, 14, 40])
+        {
+            Gives(player, 11);
+            for (var i = 0; i < 60 && !player.IsSeen($"{Popup}/Ok"); i++)
+                player.Passes(World.Step);
+            player.Passes(frames * World.Step);
+            var beside = new System.Numerics.Vector2(20, 700);
+            player.Game.Input.PointerDown(beside);
+            player.Game.Input.PointerUp(beside);
+            player.Passes(1);
+            Assert.True(player.Get<SceneTransitionController>().Stays(SceneNames.SelectGameScene));
+            if (player.IsSeen($"{Popup}/Ok"))
+                player.Presses(Key.Escape);
+            player.Leaves(Popup);
+            player.Passes(1);
+            Assert.True(player.Get<SceneTransitionController>().Stays(SceneNames.SelectGameScene));
+        }
+
+        player.Presses(Key.Escape);
+        player.Finds("Lobby_Main/Play");
     }
 
     private static void LooksThrough(TestPlayer player)

@@ -21,6 +21,7 @@ internal static class SystemMessageStates
         ("force-update", studio => Show(studio, Message.ForceUpdate)),
         ("buy-gold", studio => Show(studio, Message.InstantBuyGold)),
         ("buy-chips", studio => Show(studio, Message.InstantBuyChips)),
+        ("chips-at-home", studio => Show(studio, Message.ChipsAtHome)),
         ("buy-power-dice", studio => Show(studio, Message.InstantBuyPowerDice)),
         ("buy-vip-points", studio => Show(studio, () => Message.BuyVipPoints(150, 90, null, null))),
         ("leave-season", studio => Show(studio, Message.LeaveBattlePassSeason)),
@@ -31,12 +32,15 @@ internal static class SystemMessageStates
         ("new-friend", studio => Show(studio, Message.GetInvitation(Captions.Invite.FriendsTitle, Captions.Invite.Friends) with { MessageInsertion = "Captain Marmalade" })),
         ("friend-asked", studio => Show(studio, Message.GetInvitation(Captions.Invite.AskedTitle, Captions.Invite.Asked))),
         ("own-link", studio => Show(studio, Message.GetInvitation(Captions.Invite.OwnTitle, Captions.Invite.Own))),
-        ("another-server", studio =>
-        {
-            var server = new StrangeServer(new ClientOptions { Elsewhere = ServerAddress.Read("dice.example.org:5000") }, studio.Get<Signals>(), studio.Get<App>());
-            studio.Run(server.Ask);
-            studio.Passes(0.6);
-        }));
+        ("another-server", studio => AskAboutServer(studio, "dobrix://invite")),
+        ("known-server", studio => AskAboutServer(studio, "")));
+
+    private static void AskAboutServer(Studio studio, string link)
+    {
+        var options = new ClientOptions { Elsewhere = ServerAddress.Read("a-rather-long-name-of-a-server.somewhere.in-the-harbour.example.org:5000"), Link = link };
+        studio.Run(new StrangeServer(options, studio.Get<Signals>(), studio.Get<App>()).Ask);
+        studio.Passes(0.6);
+    }
 
     private static void Tell(Studio studio, ServerTrouble trouble)
     {

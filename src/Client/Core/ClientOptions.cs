@@ -52,7 +52,7 @@ public sealed record ClientOptions
     /// <summary>Whether the server is that one, too, though the player has another name for it.</summary>
     public Func<ServerAddress, bool> IsAlso { get; init; } = _ => false;
 
-    /// <summary>Where the link leads if the player agrees. Nothing else happens then but that he is asked.</summary>
+    /// <summary>Where a link leads if the player agrees, or has led him before. Nothing else happens then but that he is asked.</summary>
     public ServerAddress? Elsewhere { get; init; }
 
     /// <summary>Hears whether he wants to play there. The client ends after it.</summary>

@@ -27,6 +27,19 @@ public sealed class Bar(Ramp ramp) : Component
         set => _colour.Sprite = Plates.BarFiller(value);
     }
 
+    /// <summary>Says left of the number what is counted.</summary>
+    /// <param name="picture">Of one of them.</param>
+    public Label Counts(string picture)
+    {
+        var (width, height) = (Node.Size.X, Node.Size.Y);
+        Node.Child("Sign").Fasten(Anchors.Left, height * 0.34f, 2, height * 1.25f, height * 1.25f).Picture(picture);
+        var word = Node.Child("Counted").Fill(height * 1.08f, 0, width * 0.47f, 2).Label("", new TextStyle(26, Weight.ExtraBold, Colour.White, Outline: Ink.Line));
+        word.Align = Align.Left;
+        Label.Node.Fill(width * 0.53f, 0, 16, 0);
+        Label.Align = Align.Right;
+        return word;
+    }
+
     /// <summary>Runs to a new value.</summary>
     public Tween RunTo(float progress, double seconds) => Tweening.Of(Node, () => Progress, v => Progress = v, progress, seconds);
 

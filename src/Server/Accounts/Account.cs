@@ -165,6 +165,8 @@ public sealed record Account
     /// <summary>As of a league season: a new one begins without stars.</summary>
     public Account In(int season) => season == LeagueSeason
         ? this
+        // When he played last the machine's clock was ahead: nothing has ended for him.
+        : season < LeagueSeason ? this with { LeagueSeason = season }
         : this with { LeagueSeason = season, Stars = 0, MostStars = 0, EndedSeasons = Stars > 0 ? [.. EndedSeasons, Stars] : EndedSeasons };
 
     /// <summary>With experience added, and the levels that it brings.</summary>

@@ -29,6 +29,8 @@ public sealed class LevelsTests : IDisposable
         player.Waits(SceneNames.Popup_LevelUp);
         player.Sees("New level!");
         player.Heard(Sounds.FrameChange);
+        player.Sees("Now open");
+        player.Sees("Leagues");
         player.Finds("LevelUp_Popup/Collect");
         player.Dispose();
 
@@ -62,6 +64,23 @@ public sealed class LevelsTests : IDisposable
         player.Passes(5);
         Assert.False(player.IsSeen("LevelUp_Popup/Collect"));
         player.AssertBalances();
+    }
+
+    [Theory]
+    [InlineData(3, "Fishing Hut, Sea Breeze Season")]
+    [InlineData(4, "VIP club")]
+    [InlineData(5, "Fisherman’s Tavern, Smugglers’ Cave, Tournaments")]
+    [InlineData(6, "8X, Risk game")]
+    [InlineData(9, "")]
+    public void A_new_level_says_what_it_has_opened(int level, string opened)
+    {
+        var player = EntersLobby();
+        Changes(account => account with { Level = level });
+        player.Finds("LevelUp_Popup/Collect");
+        player.Passes(0.5);
+        Assert.Equal(opened.Length > 0, player.IsSeen("LevelUp_Popup/Opened"));
+        foreach (var name in opened.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+            player.Sees(name);
     }
 
     /// <summary>Only what wasn't paid is offered again, and nobody reads that something went wrong.</summary>

@@ -45,6 +45,8 @@ public sealed class WaitingMatchTests : IDisposable
         player.Passes(1);
         Assert.Equal((total, 0), (Total(player), _world.Server.Accounts.Get(1001).Chips));
         Assert.False(player.IsSeen(SceneNames.Reconnect));
+        if (played == Way.Tournament)
+            player.Sees("Top 5");
 
         // What is left of the match, and then another one for the same stake.
         var result = played switch

@@ -191,7 +191,7 @@ public sealed class SeasonTests : IDisposable
         player.Taps($"{SceneNames.PurchaseSheet}/Buy");
         player.Waits(Given);
         player.Sees("Golden pass");
-        player.Sees("Your pass is active");
+        player.Sees("Active!");
         player.Sees("VIP points");
     }
 

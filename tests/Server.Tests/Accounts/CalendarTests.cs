@@ -31,7 +31,7 @@ public sealed class CalendarTests
         server.Clock.Sleep(TimeSpan.FromDays(400));
         server.KillAndStart(() => Directory.Delete(server.Data, recursive: true));
         var ada = server.Player();
-        server.Game.Accounts.Change(ada.Id, player => player with { Level = 5, RewardedLevel = 5, Season = player.Season.With(70) });
+        server.Game.Accounts.Change(ada.Id, player => player with { Level = 5, RewardedLevel = 5, Stars = 7, Season = player.Season.With(70) });
         ada.Ask(Master.BattlePassRewardsSetup);
 
         server.Clock.Sleep(TimeSpan.FromDays(-400));
@@ -41,6 +41,7 @@ public sealed class CalendarTests
         var info = TableRecord.Read<PlayerInfo>(ada.Events.Last(one => one.Code == Master.Info).Content);
         Assert.InRange(info.TimeToTournament, 1, 86_400);
         Assert.InRange(info.TimeToLadderEnd, 1, 31 * 86_400);
+        Assert.Equal((7, 0), (server.Game.Accounts.Get(ada.Id).Stars, ada.Count(Master.LeagueReward)));
         ada.Ask(Master.BattlePassRewardsSetup);
         var season = TableRecord.Read<SeasonState>(ada.Events.Last(one => one.Code == Master.BattlePassInfo).Content);
         Assert.Equal((2, 10), (season.Level, season.LevelProgress));

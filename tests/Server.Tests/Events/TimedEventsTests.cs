@@ -2,6 +2,7 @@ using Protocol;
 using Protocol.Lobby;
 using Server.Accounts;
 using Server.Matches;
+using Server.Settings;
 using static Protocol.NetworkCodes;
 
 namespace Server.Tests.Events;
@@ -63,6 +64,17 @@ public sealed class TimedEventsTests : IDisposable
         Assert.Equal((0, true), Plays(client, turns: 30));
         _server.Pass(7 * Day);
         Assert.Equal((3, false), Plays(client, turns: 30));
+    }
+
+    [Fact]
+    public void Who_breaks_the_piggy_bank_never_gets_fewer_dice_than_the_shop_sells_for_that_money()
+    {
+        var settings = ServerSettings.Read(SettingsFolder.Default);
+        var (shop, rules) = (settings.Shop, settings.Events.PiggyBank);
+        var gold = shop.Store.Products.First(product => product.ProductId.EndsWith("gold100", StringComparison.Ordinal));
+        var dice = shop.Find("power_dice_10")!;
+        var sold = shop.DollarsFor(rules.ProductId) / gold.Prices["USD"] * gold.Amount / dice.Prices["GOLD"] * dice.Amount;
+        Assert.True(rules.Min >= sold, $"{rules.Min} against {sold}");
     }
 
     [Fact]

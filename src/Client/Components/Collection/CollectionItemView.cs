@@ -55,11 +55,7 @@ public sealed class CollectionItemView
         _lock = window.Child("Lock").Fasten(Anchors.TopRight, -34, -36, 64, 64);
         _lock.Picture(Art.Collection.Padlock);
         _currentProgress = card.Child("Progress").Fasten(Anchors.Bottom, 0, 42, 288, 48).Add(new Bar(Ramp.Blue));
-        _currentProgress.Node.Child("Sign").Fasten(Anchors.Left, 16, 2, 60, 60).Picture(Art.Chests.Parts);
-        _counted = _currentProgress.Node.Child("Parts").Fill(52, 0, 136, 2).Label("", new TextStyle(26, Weight.ExtraBold, Colour.White, Outline: Ink.Line));
-        _counted.Align = Align.Left;
-        _currentProgress.Label.Node.Fill(150, 0, 16, 0);
-        _currentProgress.Label.Align = Align.Right;
+        _counted = _currentProgress.Counts(Art.Chests.Parts);
 
         _isRecentObj = card.Child("Recent").Fasten(Anchors.TopLeft, 54, -92, 118, 54);
         _isRecentObj.Angle = 6;

@@ -19,6 +19,9 @@ public static class PersistentStorageKeys
 
     /// <summary>An invitation link that waits to be sent.</summary>
     public const string DynamicLink_InvitedBy = "DynamicLink_InvitedBy";
+
+    /// <summary>The server to which an invitation has led the player.</summary>
+    public const string InvitedTo = "InvitedTo";
     public const string SkipTutorialSuggestion = "SkipTutorialSuggestion";
 
     /// <summary>1 from the end of the tutorial match until its reward was asked for.</summary>

@@ -5,6 +5,7 @@ namespace Kit
         public static class Challenge
         {
             public const string Title = "ui/challenge/title";
+            public const string Duels = "ui/challenge/duels";
             public const string Use = "ui/challenge/use";
 
             /// <summary>How many duels are left.</summary>

@@ -5,6 +5,7 @@ public sealed class LobbyWidgetWelcomeChallengeView : Component
 {
     private SpriteLoader _preview = null!;
     private Bar _progress = null!;
+    private Label _counted = null!;
     private Badge _badge = null!;
 
     public Button Button { get; private set; } = null!;
@@ -19,6 +20,10 @@ public sealed class LobbyWidgetWelcomeChallengeView : Component
         required = Math.Max(1, required);
         _progress.Progress = (float)current / required;
         _progress.Label.ShowProgress(current, required);
+        if (current < required)
+            _counted.Term(Captions.Challenge.Duels);
+        else
+            _counted.Text = "";
         _badge.Text = current >= required ? "!" : "";
     }
 
@@ -29,6 +34,7 @@ public sealed class LobbyWidgetWelcomeChallengeView : Component
         Node.Panel(Plates.CreamCard);
         Node.Child("Title").Place(158, 18, 374, 44).Term(Captions.Challenge.Title, Letters.Heading.Sized(34));
         _progress = Node.Child("Progress").Place(158, 64, 370, 42).Add(new Bar(Ramp.Green));
+        _counted = _progress.Counts(Art.Table.Duel);
         _preview = Node.Child("Prize").Place(12, -26, 140, 140).SmallLoadedPicture();
         _badge = Badge.On(Node);
     }

@@ -11,7 +11,7 @@ public sealed class PopupActionSource : ScopedCompletionSource<PopupActionType>;
 /// The feast, and then the claim. Once it has been seen it counts as shown; what was not claimed then, the server tells
 /// again when the player next enters the lobby.
 /// </summary>
-public sealed class LevelUpSequence(LevelUpPopupView view, ClaimLevelUpRewardsCommand claim, IResponseCache responses, ISoundPlayer sounds)
+public sealed class LevelUpSequence(LevelUpPopupView view, ClaimLevelUpRewardsCommand claim, LevelOpenings openings, IResponseCache responses, ISoundPlayer sounds)
     : PopupSequence<PopupActionType>
 {
     private LevelReached _news = null!;
@@ -20,7 +20,7 @@ public sealed class LevelUpSequence(LevelUpPopupView view, ClaimLevelUpRewardsCo
     {
         var response = responses.GetEventResponse(MessageKey.Of<LevelReached>())!;
         _news = response.Read<LevelReached>()!;
-        view.Setup(_news.Level, [.. _news.Rewards.Select(Reward.Of)]);
+        view.Setup(_news.Level, [.. _news.Rewards.Select(Reward.Of)], openings.Of(_news.Level));
         await view.PlayShowAnimation().Call(LevelUpAnimation.Appears, () => sounds.Play(Sounds.FrameChange)).Done(token);
         response.DidProcess = true;
     }

@@ -25,10 +25,8 @@ public sealed class LobbySideButton(Ramp ramp, string picture, string caption) :
     protected override void Joined()
     {
         Button = Node.Child("Button").Fill().RoundButton(ramp, picture).Sounding();
-        _timer = Node.Child("Timer").Fasten(Anchors.Bottom, 0, 8, Size + 4, 46);
-        _timer.Panel(Plates.TimerPill);
-        _time = _timer.Child("Time").Fill(8, 0, 8, 2).Label("", Letters.NumberOnDark.Sized(30));
-        _time.FixedDigits = true;
+        _timer = Node.Child("Timer").Fasten(Anchors.Bottom, 0, 8, Size + 26, 46);
+        _time = _timer.TimerPill(28);
         _timer.Active = false;
         // The railing's ropes run behind it: without a ground of its own it looks crossed out.
         var ground = Node.Child("Ground").Fasten(Anchors.Bottom, 0, -42, 0, 46);

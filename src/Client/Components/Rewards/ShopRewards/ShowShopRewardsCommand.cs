@@ -39,11 +39,8 @@ public sealed class ShowShopRewardsCommand(
             if (stack.IsEmpty)
                 return;
             // A match that is still ending, or a table that was laid ahead, is no screen to come back to.
-            if (contexts.TopContext != ExecutionContext.Game)
-            {
-                below = contexts.TopContext;
-                contexts.DeactivateContext(below);
-            }
+            below = contexts.ActiveContexts.LastOrDefault(context => context != ExecutionContext.Game);
+            contexts.DeactivateContext(below);
             while (!stack.IsEmpty)
             {
                 await ensureLoaded.Execute(SceneNames.Popup_ShopRewards, CancellationToken.None);

@@ -59,6 +59,10 @@ public static partial class Captions
 
         /// <summary>The server's name.</summary>
         public const string Elsewhere = "ui/invite/elsewhere_text";
+        public const string BackTitle = "ui/invite/back_title";
+
+        /// <summary>The same.</summary>
+        public const string Back = "ui/invite/back_text";
         public const string GoThere = "ui/invite/elsewhere_go";
         public const string StayHere = "ui/invite/elsewhere_stay";
     }

@@ -2,7 +2,8 @@ namespace Components.InviteFriends;
 
 /// <summary>
 /// An invitation leads to a server of which nothing is known but the name in its link. The player is asked first, in a client
-/// that does nothing else; until he agrees nobody there hears of him.
+/// that does nothing else; until he agrees nobody there hears of him. When he comes back without a link he chooses again:
+/// what he has won lies there.
 /// </summary>
 public sealed class StrangeServer(ClientOptions options, Signals signals, App app)
 {
@@ -13,9 +14,11 @@ public sealed class StrangeServer(ClientOptions options, Signals signals, App ap
         if (_isAsked || options.Elsewhere is not { } server)
             return;
         _isAsked = true;
-        signals.Fire(SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.ElsewhereTitle, Captions.Invite.Elsewhere) with
+        var (title, text) = options.Link.Length > 0 ? (Captions.Invite.ElsewhereTitle, Captions.Invite.Elsewhere) : (Captions.Invite.BackTitle, Captions.Invite.Back);
+        signals.Fire(SystemMessageConfigurationSignal.GetInvitation(title, text) with
         {
             MessageInsertion = server.Name,
+            UseBlur = false,
             GreenButtonText = Captions.Invite.GoThere,
             GreenButtonCallback = () => Answer(true),
             IsOrangeButtonActive = true,
