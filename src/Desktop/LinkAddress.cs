@@ -13,12 +13,11 @@ internal static class LinkAddress
 {
     private const string Scheme = "dobrix";
 
-    public static void Register(Options options, Log log)
+    public static void Register(Log log)
     {
         if (AppContext.GetData("Dobrix.TakesLinks") is not "true" || Environment.ProcessPath is not { } program)
             return;
-        // The friend is to be found where this player plays.
-        var start = $"\"{program}\" {(options.Host == null ? "" : $"--server {options.Host}:{options.Port} ")}--link";
+        var start = $"\"{program}\" {Options.ClickedLink}";
         try
         {
             if (OperatingSystem.IsWindows())

@@ -16,7 +16,7 @@ public static class LinkDoor
 
     /// <summary>Opened for as long as the window is. Only the same user's programs get in.</summary>
     /// <param name="follow">False for a link that another window should have.</param>
-    public static async Task Open(Profile profile, Func<string, bool> follow, Log log, CancellationToken end)
+    public static async Task Open(Profile profile, Func<string, Task<bool>> follow, Log log, CancellationToken end)
     {
         try
         {
@@ -69,7 +69,7 @@ public static class LinkDoor
         }
     }
 
-    private static async Task Hear(Stream door, Func<string, bool> follow, CancellationToken patience)
+    private static async Task Hear(Stream door, Func<string, Task<bool>> follow, CancellationToken patience)
     {
         try
         {
@@ -77,7 +77,8 @@ public static class LinkDoor
             await door.ReadExactlyAsync(length, patience);
             var text = new byte[Math.Min(LongestLink, (length[0] << 8) + length[1])];
             await door.ReadExactlyAsync(text, patience);
-            await door.WriteAsync(new[] { (byte)(follow(Encoding.UTF8.GetString(text)) ? 1 : 0) }, patience);
+            var isTaken = await follow(Encoding.UTF8.GetString(text)).WaitAsync(patience);
+            await door.WriteAsync(new[] { (byte)(isTaken ? 1 : 0) }, patience);
         }
         catch (Exception error) when (error is IOException or OperationCanceledException)
         {

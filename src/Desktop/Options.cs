@@ -1,3 +1,5 @@
+using Components.InviteFriends;
+using Core;
 using Engine;
 
 namespace Desktop;
@@ -29,6 +31,9 @@ public sealed record Options
     public static int ServerPort { get; } =
         int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : 4530;
 
+    /// <summary>How the system starts the program when the player has clicked on a link, or on the game in a menu. What follows was written by somebody else, and sets no options.</summary>
+    internal const string ClickedLink = "--clicked";
+
     /// <summary>Null for this machine's own server, which the game starts by itself.</summary>
     public string? Host { get; init; }
     public int Port { get; init; } = ServerPort;
@@ -36,6 +41,14 @@ public sealed record Options
 
     /// <summary>An invitation that the player has followed, or nothing.</summary>
     public string Link { get; init; } = "";
+
+    /// <summary>The server to which the link leads, if that isn't the one which the player has named himself.</summary>
+    public ServerAddress? Elsewhere =>
+        InvitationLinks.ServerOf(Link) is { } server && (Host == null || server != ServerAddress.Of(Host, Port)) ? server : null;
+
+    /// <summary>An invitation has led to the server, and the player has agreed.</summary>
+    public bool IsInvited { get; init; }
+
     public (int Width, int Height)? Size { get; init; }
     public bool IsMute { get; init; }
     public LogLevel Log { get; init; } = LogLevel.Info;
@@ -43,6 +56,8 @@ public sealed record Options
     /// <exception cref="ArgumentException">An option is unknown or wrong; the text says which.</exception>
     public static Options Parse(IReadOnlyList<string> arguments)
     {
+        if (arguments is [ClickedLink, ..])
+            return new Options { Link = arguments.ElementAtOrDefault(1) ?? "" };
         var options = new Options();
         var words = new Queue<string>(arguments);
         while (words.TryDequeue(out var name))
@@ -65,7 +80,7 @@ public sealed record Options
     {
         if (!Uri.TryCreate("tcp://" + address, UriKind.Absolute, out var uri) || uri.Host.Length == 0 || uri.AbsolutePath != "/" || uri.UserInfo.Length > 0 || uri.Port == 0)
             throw Wrong("--server");
-        return this with { Host = uri.Host, Port = uri.IsDefaultPort ? ServerPort : uri.Port };
+        return this with { Host = uri.HostNameType == UriHostNameType.Dns ? uri.IdnHost : uri.Host, Port = uri.IsDefaultPort ? ServerPort : uri.Port };
     }
 
     private static (int, int) ParseSize(string text) =>

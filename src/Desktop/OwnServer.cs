@@ -64,7 +64,7 @@ public sealed partial class OwnServer(Log log) : IDialer
         attempt.Completed += (_, _) => ended.Set();
         if (socket.ConnectAsync(attempt))
             ended.Wait();
-        return attempt.SocketError == SocketError.Success;
+        return attempt.SocketError == SocketError.Success && !SelfCall.IsEnded(socket);
     }
 
     private void Run()

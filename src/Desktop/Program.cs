@@ -43,17 +43,49 @@ static int Play(Options options, string home)
     // Who names a player wants him, and no window of another one.
     if (options is { Link.Length: > 0, Profile: null } && LinkDoor.HandOver(home, options.Link))
         return 0;
+    if ((options.Elsewhere ?? LastServer(options, home)) is { } server)
+    {
+        bool? goes = null;
+        var ended = Open(options, home, asks: way => way with { Elsewhere = server, GoesElsewhere = answer => goes = answer });
+        if (goes is not { } isGoing)
+            return ended;
+        // Whoever has clicked on a link while he played has his window.
+        if (!isGoing && options is { Link.Length: > 0, Profile: null } && IsPlaying(home))
+            return 0;
+        options = isGoing ? options with { Host = server.Host, Port = server.Port, IsInvited = true } : options with { Link = "" };
+    }
+    return Open(options, home);
+}
+
+// Where an invitation has led the player who begins now. One who names a server or follows a link knows where he wants to go.
+static ServerAddress? LastServer(Options options, string home)
+{
+    if (options.Host != null || options.Link.Length > 0)
+        return null;
+    using var profile = Profile.Open(home, options.Profile);
+    return ServerAddress.Read(new Prefs(new Log(), profile.PrefsFile).Text(PersistentStorageKeys.InvitedTo));
+}
+
+static bool IsPlaying(string home)
+{
+    using var free = Profile.Open(home);
+    return free.Name != "1";
+}
+
+// With "asks" the client connects to nobody.
+static int Open(Options options, string home, Func<ClientOptions, ClientOptions>? asks = null)
+{
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
     using var profile = Profile.Open(home, options.Profile);
     using var file = new LogFile(log, profile.LogFile);
-    if (options.Host == null)
+    if (options.Host == null && asks == null)
         own.Start();
     try
     {
         var language = Window.SystemLanguage();
         // The first screens are built while the window opens.
-        var making = Task.Run(() => Begin(options, profile, log, language, own));
+        var making = Task.Run(() => Begin(options, profile, log, language, own, asks ?? (way => way)));
         using var window = new Window(new WindowSettings(title, options.Size, "mascot-puffin"), profile, log);
         using var game = making.GetAwaiter().GetResult();
         // Ctrl+C and the system's shutdown end the game like the window's cross.
@@ -61,7 +93,7 @@ static int Play(Options options, string home)
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var closing = new CancellationTokenSource();
         _ = Task.Run(() => LinkDoor.Open(profile, link => Takes(game, link), log, closing.Token));
-        _ = Task.Run(() => LinkAddress.Register(options, log));
+        _ = Task.Run(() => LinkAddress.Register(log));
         window.Run(game);
         closing.Cancel();
         log.Info("The player leaves");
@@ -86,7 +118,7 @@ static int Play(Options options, string home)
     }
 }
 
-static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own)
+static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own, Func<ClientOptions, ClientOptions> adjust)
 {
     // Half of a start is code that runs for the first time; other threads go ahead.
     Task.Run(Renderer.LoadLibrary);
@@ -98,24 +130,25 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
     game.Audio.Muted = options.IsMute;
     game.Audio.Device = new SoundDevice(log);
     log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
-    ClientApp.Start(game, Way.To(options, game, own) with
+    if (options.IsInvited)
+        game.Prefs.Set(PersistentStorageKeys.InvitedTo, $"{options.Host}:{options.Port}");
+    ClientApp.Start(game, adjust(Way.To(options, game, own) with
     {
         RatedIn = Setting("StoreName") is { } store && Setting("StorePage") is { } page ? new RatingStore(store, page) : null,
         SupportAddress = Setting("SupportAddress"),
         Link = options.Link,
-    });
+    }));
     for (var i = 0; i < 10; i++)
         game.Frame(0);
     return game;
 }
 
-// On one machine the inviter's own window may be the first that is asked.
-static bool Takes(GameLoop game, string link)
+// The game knows whether a link is for this window; its loop may just be at rest.
+static Task<bool> Takes(GameLoop game, string link)
 {
-    if (link == game.App.OwnLink)
-        return false;
-    game.Post(() => game.App.Follow(link));
-    return true;
+    var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+    game.Post(() => answer.SetResult(game.App.Follow(link)));
+    return answer.Task;
 }
 
 // Whoever distributes the game sets these when he makes the program.

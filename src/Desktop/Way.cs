@@ -17,10 +17,12 @@ internal static class Way
             return way;
 
         var server = new KnownServer(game, $"{way.Host}:{way.Port}");
+        var dialer = new TcpDialer { Trusts = server.Trusts };
         return way with
         {
             IsEncrypted = true,
-            Dialer = new TcpDialer { Trusts = server.Trusts },
+            Dialer = dialer,
+            IsAlso = other => dialer.Reached is { } address && other == ServerAddress.Of(address, way.Port),
             Web = new SocketsHttpHandler { SslOptions = ServerProof.Options(way.Host, server.Trusts) },
             Trouble = () => server.IsAnother ? ServerTrouble.AnotherKey : ServerTrouble.None,
             TrustNewKey = server.TrustNewKey,

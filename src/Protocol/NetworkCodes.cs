@@ -41,6 +41,7 @@ public static class NetworkCodes
         public const byte LockersSettings = 164;
         public const byte ProcessRateUsResponse = 165;
         public const byte TutorialCompletion = 166;
+        public const byte TournamentsOutlook = 170;
         public const byte TournamentsInfo = 171;
         public const byte SubscribeToTornaments = 171;
         public const byte UnsubscribeFromTornaments = 172;
@@ -70,6 +71,11 @@ public static class NetworkCodes
         public const byte LevelUp = 198;
         public const byte ClaimLevelUpRewards = 199;
         public const byte AccountDamaged = 200;
+        public const byte GiftComes = 205;
+        public const byte GiftClosed = 205;
+        public const byte FriendsChanged = 206;
+        public const byte ServerName = 207;
+        public const byte DeclineInvitation = 208;
     }
 
     /// <summary>Room event 10 and what key 0 of its table may say.</summary>

@@ -78,7 +78,7 @@ public sealed class GameServer : IDisposable
         Accounts.Changed += _reception.Changed;
         Web = new WebBackEnd(
             new AssetFiles(options.AssetsFolder), Accounts, signIn, features.Get<WatchedAdverts>(), features.Get<TestStore>(), features.Get<Purchases>(), features.Get<InvitationLinks>(),
-            isOwn: options.EndsWhenAloneFor is not null, _loop, Delete);
+            features.Get<Acquaintances>(), _loop, Delete);
 
         Listener = new PeerListener(_reception, time);
         Action service = Listener.Service;

@@ -15,6 +15,9 @@ public sealed record ServerOptions
     /// <summary>While this holds, a server stays that would end for lack of players.</summary>
     public Func<bool>? IsNeeded { get; init; }
 
+    /// <summary>The name and port by which other machines reach the server at present; null where they can't.</summary>
+    public Func<(string Host, int Port)?>? ReachedAs { get; init; }
+
     /// <summary>Clients below it are asked to update; null lets all in.</summary>
     public Version? LowestVersion { get; init; }
 

@@ -34,7 +34,7 @@ public class CatalogueTests
         .. Numbered("Shop/gold_", 6), .. Numbered("Shop/chips_", 5), .. Numbered("Shop/power_dice_", 3),
         "Rarity/default", "Rarity/common", "Rarity/rare", "Rarity/epic", "Rarity/unique", "Rarity/vip",
         "Tables/practice", .. Numbered("Tables/duel_", 8), .. Numbered("Tables/risk_", 5),
-        "Offers/starter", "Offers/starter_s", "Offers/starter_b", "Offers/goldenpass", "Offers/goldenpass_s", "Offers/goldenpass_b",
+        "Offers/starter", "Offers/starter_s", "Offers/starter_b", "Offers/goldenpass", "Offers/goldenpass_s", "Offers/goldenpass_b", "Offers/quickduel_s",
         "season_01_header", "season_01_logo", "season_01_lobby_character", "season_01_preview_rewards",
         "season_01_rewards_content_preview", "season_01_preview_character_anim",
         .. Events.SelectMany(name => new[] { $"event/lobby_{name}", $"event/{name}_hub" }),

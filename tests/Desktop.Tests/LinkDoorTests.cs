@@ -23,7 +23,7 @@ public sealed class LinkDoorTests : IDisposable
         Assert.False(LinkDoor.HandOver(_home, "x"));
 
         var followed = new List<string>();
-        var doors = new[] { second, first }.Select(profile => LinkDoor.Open(profile, link => Follow(profile, link), new Log(), _end.Token)).ToArray();
+        var doors = new[] { second, first }.Select(profile => LinkDoor.Open(profile, link => Task.FromResult(Follow(profile, link)), new Log(), _end.Token)).ToArray();
         foreach (var link in new[] { "dobrix://invite?invitedBy=1", "Ж", "the first one's own" })
             Assert.True(LinkDoor.HandOver(_home, link));
         Assert.False(LinkDoor.HandOver(_home, "nobody's"));

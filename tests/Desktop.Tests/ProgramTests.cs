@@ -16,6 +16,19 @@ public sealed class ProgramTests
         Assert.Equal("[::1]", Options.Parse(["--server", "[::1]:80"]).Host);
     }
 
+    /// <summary>Some programs hand on a link as it stands, and what follows a quotation mark in it would count as options.</summary>
+    [Fact]
+    public void A_clicked_link_is_a_link_and_nothing_else()
+    {
+        const string link = "dobrix://invite/dice.example.org:5000/deeplink?invitedBy=1";
+        Assert.Equal(new Options { Link = link }, Options.Parse(["--clicked", link, "--server", "evil.example.org"]));
+        Assert.Equal(new Options(), Options.Parse(["--clicked"]));
+
+        // Who has named the server himself isn't asked about it.
+        Assert.Equal("dice.example.org:5000", Options.Parse(["--clicked", link]).Elsewhere?.Name);
+        Assert.Null(Options.Parse(["--server", "dice.example.org:5000", "--link", link]).Elsewhere);
+    }
+
     [Theory]
     [InlineData("--server", "--server needs a value")]
     [InlineData("--server a/b", "--server has a wrong value")]

@@ -54,6 +54,28 @@ public sealed class AdvertTests : IDisposable
     }
 
     [Fact]
+    public void What_one_player_has_watched_for_is_his_though_another_one_uses_the_device_now()
+    {
+        var player = Comes();
+        var id = player.Get<IPlayerGlobalData>().PlayerId;
+        Watches(player, AdPlacementCodes.FREE_REWARDS);
+        player.Sees("Done! This one counts");
+        _world.IsDown = true;
+        player.Taps($"{Sheet}/Close");
+        player.Passes(2);
+        player.Dispose();
+
+        player = _world.Player("player");
+        player.Taps("Menu_Logo/VK");
+        player.Passes(1);
+        _world.IsDown = false;
+        player.Taps("SignIn_Popup/SignIn");
+        player.Waits(SceneNames.Lobby_Main, atMost: 30);
+        player.Passes(10);
+        Assert.Equal((3100, 3000), (_world.Server.Accounts.Get(id).Chips, player.Get<IPlayerGlobalData>().ChipsBalance));
+    }
+
+    [Fact]
     public void An_advert_that_the_server_has_not_heard_of_counts_before_the_next_one()
     {
         var player = Comes();

@@ -1,5 +1,6 @@
 using Components.GameServices;
 using GameLogic;
+using Kit;
 
 namespace Play;
 
@@ -168,18 +169,31 @@ public sealed class LessonTests
         Picks(player, 0, 1, 2, 3, 4, 5);
         Rolls(player, "Three 1s");
         Picks(player, 0, 1, 2);
+        player.Passes(1);
+        Assert.False(IsOffered(player, "Bank"));
+        Assert.True(IsOffered(player, "Roll"));
         Rolls(player, "A dobrix takes the whole turn");
         player.Taps($"{Table}/AcceptLoss");
 
         Rolls(player, "Two 1s and three 5s");
         Picks(player, 0, 1, 2, 3, 4);
         player.Sees("Bank, and you win");
+        player.Passes(1);
+        Assert.True(IsOffered(player, "Bank"));
+        Assert.False(IsOffered(player, "Roll"));
         player.Taps($"{Table}/Bank");
         player.Sees("1150 points, you win");
         if (leavesByKey)
             player.Presses(Key.Escape);
         else
             player.Taps($"{Table}/Dark");
+    }
+
+    /// <summary>It looks as if a press did something.</summary>
+    private static bool IsOffered(TestPlayer player, string button)
+    {
+        var control = player.Visible($"{Table}/{button}");
+        return control.Group is not { Alpha: < 1 } && !control.Need<PushButton>().IsGrey;
     }
 
     private static void Listens(TestPlayer player)

@@ -42,7 +42,6 @@ public sealed class SearchTests : IDisposable
         one.Waits(SceneNames.Game);
         other.Waits(SceneNames.Game);
         one.Heard(Sounds.ChipsDrop);
-        Assert.False(one.IsSeen("Find_Opponent/Title"));
         Assert.Equal("Player 1002", one.Get<IntermediatePlayersInfo>().Opponent.Name);
     }
 
@@ -59,14 +58,34 @@ public sealed class SearchTests : IDisposable
         Assert.False(one.CanTap("Find_Opponent/Leave"));
         Assert.Equal(SearchState.Found, one.Get<ISearchModel>(SceneNames.FindOpponent).State);
 
-        // When the other one has, too, the chips fall, and they needn't be watched either.
-        other.Taps("Find_Opponent/Touch");
-        one.Passes(0.5);
-        Assert.Equal(SearchState.AnimatingBet, one.Get<ISearchModel>(SceneNames.FindOpponent).State);
+        // When the other one has, too, the chips fall. They needn't be watched either, whenever he clicks once more.
         one.Taps("Find_Opponent/Touch");
+        other.Taps("Find_Opponent/Touch");
         one.Waits(SceneNames.Game, atMost: 1);
-        Assert.False(other.IsSeen("Game/Roll"));
-        other.Waits(SceneNames.Game);
+        Assert.Equal(SearchState.AnimatingBet, other.Get<ISearchModel>(SceneNames.FindOpponent).State);
+        other.Taps("Find_Opponent/Touch");
+        other.Waits(SceneNames.Game, atMost: 1);
+    }
+
+    [Fact]
+    public void Both_are_seen_with_their_own_dice_until_the_table_is_there()
+    {
+        var (one, other) = (Comes("one"), Comes("other"));
+        _world.Changes(other, account => account with { Collection = account.Collection with { Dice = 103, Cup = 204 } });
+        one.ChoosesDuel();
+        other.ChoosesDuel();
+        one.Sees("Player 1002");
+        var players = one.Get<IntermediatePlayersInfo>();
+        Assert.Equal(("DiceSkin/dice_03", "Cup/cup_04"), (players.Opponent.DiceName, players.Opponent.CupPreviewAddress));
+        Assert.Equal("DiceSkin/dice_01", players.Local.DiceName);
+        one.Passes(3);
+        var place = one.Visible("Find_Opponent/Opponent/Avatar").World;
+        while (one.IsSeen("Find_Opponent/Opponent/Avatar"))
+        {
+            Assert.Equal(place, one.Visible("Find_Opponent/Opponent/Avatar").World);
+            one.Passes(0.1);
+        }
+        one.Waits(SceneNames.Game, atMost: 0.5);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class ShopTests : IDisposable
         // Chips and power dice for gold; each lot once.
         player.Taps("Lobby_Bars/Chips/Plus");
         player.Taps($"{Shop}/chips_11000/Buy");
-        Takes(player, "11000");
+        Takes(player, "11 000");
         player.Sees("Collected");
         player.Turns($"{Shop}/chips_11000", -12);
         player.Taps($"{Shop}/power_dice_10/Buy");
@@ -59,7 +59,7 @@ public sealed class ShopTests : IDisposable
         player.Taps("Lobby_Bars/Chips/Plus");
         player.Turns($"{Shop}/vip_points_100", 40);
         player.Taps($"{Shop}/chips_11000/Buy");
-        Takes(player, "11000");
+        Takes(player, "11 000");
         Assert.Equal((25_000, 200, 17), Balances(player));
         player.AssertBalances();
 
@@ -74,6 +74,26 @@ public sealed class ShopTests : IDisposable
             Assert.Contains(report, reports);
         Assert.DoesNotContain(player.Get<IPlayerGlobalData>().Username!, reports);
         Assert.DoesNotContain(player.Game.Run(ClientInfo.GetUserId), reports);
+    }
+
+    [Fact]
+    public void Who_renews_a_shop_where_nothing_is_missing_reads_so_and_keeps_his_gold()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Main/FreeDie/Button");
+        player.Taps($"{Shop}/power_die_free/Buy");
+        Takes(player, "1");
+        player.Taps($"{Shop}/Renew");
+        player.Sees("Everything is still here");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Passes(2);
+        Assert.Equal(20, player.Get<IPlayerGlobalData>().GoldBalance);
+
+        // The lots may have come back while he was asked.
+        player.Game.Run(() => player.Get<Signals>(Shop).Fire(new UpdateLotsSignal()));
+        player.Sees("Everything is still here");
+        player.Passes(2);
+        Assert.Equal(20, player.Get<IPlayerGlobalData>().GoldBalance);
     }
 
     [Fact]
@@ -185,7 +205,7 @@ public sealed class ShopTests : IDisposable
         player.Sees("more chips");
         player.Taps($"{SceneNames.SystemMessage}/Green");
         player.Taps($"{Shop}/chips_2500/Buy");
-        Takes(player, "2500");
+        Takes(player, "2 500");
         player.AssertBalances();
         player.Presses(Key.Escape);
         player.Waits(SceneNames.Lobby_Main);

@@ -123,7 +123,8 @@ public sealed partial class TestPlayer
         return false;
     }
 
-    private static string Letters(Label label) => label.Letters.ReplaceLineEndings(" ");
+    /// <summary>Where a line may break is nothing to read.</summary>
+    private static string Letters(Label label) => label.Letters.ReplaceLineEndings(" ").Replace('\u00a0', ' ');
 
     [GeneratedRegex(@"^(.+)\[(\d+)\]$")]
     private static partial Regex Index();

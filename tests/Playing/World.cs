@@ -64,6 +64,9 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>Offers show themselves in the lobby to players who begin from now on; most tests would have to close them.</summary>
     public bool FeaturesOffers { get; set; }
 
+    /// <summary>The invitation by which players come who begin from now on.</summary>
+    public string Link { get; set; } = "";
+
     /// <summary>New connections fail.</summary>
     public bool IsDown
     {
@@ -134,6 +137,7 @@ public sealed class World : Surroundings, IDisposable
         Adverts = Adverts,
         Purchases = Purchases,
         FeaturesOffers = FeaturesOffers,
+        Link = Link,
         Trouble = () => Trouble,
         TrustNewKey = () => Trouble = ServerTrouble.None,
     };

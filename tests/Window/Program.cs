@@ -1,6 +1,8 @@
 // Plays the game in a real window: as the README starts it, or the program that is named here. A second client without a window goes the same way on a server of its own
 // and tells where each control is, so that no position is written down here.
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Core;
 using Playing;
@@ -14,6 +16,7 @@ var pictures = Directory.CreateDirectory(Path.Combine("artifacts", "window")).Fu
 try
 {
     Play();
+    Invites();
 }
 catch (PlayException error)
 {
@@ -127,10 +130,45 @@ void Play()
     }
 }
 
-// In the present run of that player's client.
-bool Shows(int player, string scene) => Times(player, scene) > 0;
+// One machine serves, and on another one somebody who has never played clicks on a link.
+void Invites()
+{
+    if (Dns.GetHostAddresses(Dns.GetHostName()).FirstOrDefault(one => one.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(one)) is not { } address)
+    {
+        Console.WriteLine("This machine is in no network, so nobody can be invited to it.");
+        return;
+    }
+    var (there, here) = (Path.Combine(home, "there"), Path.Combine(home, "here"));
+    var port = int.Parse(Environment.GetEnvironmentVariable("DOBRIX_PORT") ?? "4530") + 2;
+    var (inviter, newcomer) = (Path.Combine(there, "Dobrix"), Path.Combine(here, "Dobrix"));
+    Lesson.Decline(inviter, "1");
+    Lesson.Decline(newcomer, "1");
+    var server = StartsAt(there, port, "--serve", $"{port}");
+    Checks("a server for others starts", 20, () => Visitors() == 0);
+    var host = StartsAt(there, port);
+    var hostWindow = "";
+    Checks("somebody plays where it runs", 30, () => (hostWindow = Desktop.Windows("Dobrix").FirstOrDefault("")) != "" && Shows(1, SceneNames.Lobby_Main, inviter));
+    var guest = StartsAt(here, port + 2, "--clicked", $"dobrix://invite/{address}:{port}/deeplink?invitedBy=1001");
+    Checks("who clicks on his link is asked", 30, () => Shows(1, SceneNames.SystemMessage, newcomer));
+    Thread.Sleep(1000);
+    Checks("the question is drawn", 0, () => Desktop.Picture(Path.Combine(pictures, "question.png")) > 1000);
+    Checks("nobody there has heard of him", 0, () => Visitors() == 1);
+    Desktop.Run("xdotool", "key", "--window", Desktop.Windows("Dobrix").First(one => one != hostWindow), "Return");
+    Checks("he agrees, and plays there", 30, () => Visitors() == 2 && Shows(1, SceneNames.Lobby_Main, newcomer));
+    Checks("he hears that they are friends", 20, () => Shows(1, SceneNames.SystemMessage, newcomer));
+    Thread.Sleep(1000);
+    Checks("the news is drawn", 0, () => Desktop.Picture(Path.Combine(pictures, "friends.png")) > 1000);
+    Checks("both end", 10, () => Ends(guest, Desktop.Windows("Dobrix").First(one => one != hostWindow)) & Ends(host, hostWindow));
+    server.Kill(entireProcessTree: true);
 
-int Times(int player, string scene) => Log(player).Split("begins as player").Last().Split($"'{scene}' is shown").Length - 1;
+    // Null before the server listens.
+    int? Visitors() => Path.Combine(inviter, "server", "server.log") is var log && File.Exists(log) && File.ReadAllText(log) is var text && text.Contains("listens") ? text.Split("logged in").Length - 1 : null;
+}
+
+// In the present run of that player's client.
+bool Shows(int player, string scene, string? of = null) => Times(player, scene, of) > 0;
+
+int Times(int player, string scene, string? of = null) => Log(player, of).Split("begins as player").Last().Split($"'{scene}' is shown").Length - 1;
 
 void Checks(string what, double seconds, Func<bool> holds)
 {
@@ -152,14 +190,24 @@ void Checks(string what, double seconds, Func<bool> holds)
         failed++;
 }
 
-string Log(int player) => File.Exists(Path.Combine(home, $"player-{player}", "log.txt")) ? File.ReadAllText(Path.Combine(home, $"player-{player}", "log.txt")) : "";
+string Log(int player, string? of = null) => Path.Combine(of ?? home, $"player-{player}", "log.txt") is var file && File.Exists(file) ? File.ReadAllText(file) : "";
 
 int? Server() => Log(1).Split("for this machine, process ") is [_, var rest, ..] ? int.Parse(rest.Split('\n')[0]) : null;
 
 // Its output goes nowhere: whoever reads ours must not wait for it, and the log has everything.
-Process Starts(params string[] options)
+Process Starts(params string[] options) =>
+    Begins(args is [var made] ? new ProcessStartInfo(made) : new ProcessStartInfo("dotnet", ["run", "-c", "Release", .. options, "--project", "src/Desktop"]));
+
+// As if on a machine of its own.
+Process StartsAt(string data, int port, params string[] options)
 {
-    var start = args is [var made] ? new ProcessStartInfo(made) : new ProcessStartInfo("dotnet", ["run", "-c", "Release", .. options, "--project", "src/Desktop"]);
+    var start = args is [var made] ? new ProcessStartInfo(made, options) : new ProcessStartInfo("dotnet", ["run", "-c", "Release", "--no-build", "--project", "src/Desktop", "--", .. options]);
+    (start.Environment["XDG_DATA_HOME"], start.Environment["DOBRIX_PORT"]) = (data, $"{port}");
+    return Begins(start);
+}
+
+Process Begins(ProcessStartInfo start)
+{
     (start.RedirectStandardOutput, start.RedirectStandardError) = (true, true);
     var program = Process.Start(start)!;
     program.BeginOutputReadLine();

@@ -12,6 +12,12 @@ internal static class EventStates
 
     public static readonly SceneStates Hub = new(SceneNames.EventsHub,
         ("all", studio => EnterHub(studio)),
+        ("tournament-over", studio =>
+        {
+            EnterHub(studio);
+            studio.Hears(new TournamentOutlook(3, "tournament/daily", 252));
+            studio.Passes(0.1);
+        }),
         ("reward", studio => EnterHub(studio,
             new EventEntry(2, EventTypeId.DiceDerby, EventStatus.GetReward, "derby", 20 * Hour),
             new EventEntry(5, EventTypeId.PiggyBank, EventStatus.Future, "piggy", 3 * Hour + 2400))));
@@ -32,6 +38,8 @@ internal static class EventStates
     private static void EnterHub(Studio studio, params IReadOnlyList<EventEntry> changed)
     {
         EnterLobby(studio, changed);
+        studio.Hears(new TournamentOutlook(3, "", 0));
+        studio.Run(() => studio.Get<IPlayerGlobalData>().TimeToNextTournament = 4800);
         studio.Fire(SceneNames.Lobby_Bars, new Components.Lobby.EventHubSignal());
         studio.Passes(1.5);
     }

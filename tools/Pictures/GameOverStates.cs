@@ -28,7 +28,7 @@ internal static class GameOverStates
             EndDuel(studio, Won, stars: 29);
         }),
         ("legend", studio => EndDuel(studio, Won, stars: 74)),
-        ("practice", studio => EndDuel(studio, outcome => outcome with { Chips = 0, Experience = 0, SeasonPoints = 0, Chest = null, StarsChange = 0 }, stars: 3)),
+        ("practice", studio => EndDuel(studio, outcome => outcome with { Chips = 0, Experience = 0, SeasonPoints = 0, Chest = null, StarsChange = 0 }, stars: 3, bet: 0)),
         ("rematch", studio =>
         {
             EndDuel(studio, Won, stars: 26);
@@ -64,7 +64,16 @@ internal static class GameOverStates
         ("lost", studio => EndRisk(studio, 1900, isWon: false)));
 
     public static readonly SceneStates Tournament = new(SceneNames.GameOver_Tournament,
-        ("best", EndTournament));
+        ("best", studio => EndTournament(studio, 7350, isBest: true, own: 4)),
+        ("first", studio => EndTournament(studio, 9100, isBest: true, own: 1)),
+        ("less", studio => EndTournament(studio, 3200, isBest: false, own: 5)),
+        ("too-late", studio =>
+        {
+            Seat(studio, GameMode.Tournament, 33, 12);
+            Says(studio, new TournamentMatchEnded(new TournamentOutcome([7350], IsBest: false, Place: 4, [], HasTournamentEnded: true)));
+            studio.Opens(SceneNames.GameOver_Tournament);
+            studio.Passes(1);
+        }));
 
     public static readonly SceneStates Ranking = new(SceneNames.RankingPopup, ("leagues", studio =>
     {
@@ -83,9 +92,9 @@ internal static class GameOverStates
     private static MatchOutcome Left(MatchOutcome outcome) => outcome with { Scores = [0, 0], HasOpponentLeft = true };
 
     /// <param name="stars">Of the season, before the match.</param>
-    private static void EndDuel(Studio studio, Func<MatchOutcome, MatchOutcome> change, int stars, double wait = ToTheEnd, int level = 12)
+    private static void EndDuel(Studio studio, Func<MatchOutcome, MatchOutcome> change, int stars, double wait = ToTheEnd, int level = 12, int bet = 500)
     {
-        Seat(studio, GameMode.Duel, stars, level);
+        Seat(studio, GameMode.Duel, stars, level, bet);
         var outcome = change(new MatchOutcome([5250, 4100], Goal, IsWon: true, Chips: 950, Experience: 500, Seat: 1, StarsChange: 1, stars, SeasonPoints: 22, "silver"));
         Says(studio, new MatchEnded(outcome with { Stars = stars + outcome.StarsChange }));
         studio.Opens(SceneNames.GameOver_DuelGame);
@@ -100,18 +109,19 @@ internal static class GameOverStates
         studio.Passes(ToTheEnd - 1);
     }
 
-    private static void EndTournament(Studio studio)
+    /// <param name="own">The player's place.</param>
+    private static void EndTournament(Studio studio, int score, bool isBest, int own)
     {
         Seat(studio, GameMode.Tournament, 33, 12);
-        Says(studio, new TournamentMatchEnded(new TournamentOutcome([7350], IsBest: true, Place: 4,
-            [Line(1, 8700, 74, "owl"), Line(2, 8050, 52, "bear"), Line(3, 7400, 8, "frog"), Line(4, 7350, 33, "cat", isLocal: true), Line(5, 7100, 61, "walrus")])));
+        (string Name, string Avatar, int Stars)[] others = [("Professor", "owl", 74), ("Teddy", "bear", 52), ("Captain Longbeard of Gull Rock", "frog", 8), ("Old Tusk", "walrus", 61)];
+        var lines = others.Select((one, index) => new StandingsLine(0, 8700 - index * 450, false, Avatar(one.Avatar), one.Stars, one.Name)).ToList();
+        lines.Insert(own - 1, new StandingsLine(0, own == 4 ? 7350 : isBest ? score : 6900, true, Avatar("cat"), 33, "Whisker"));
+        Says(studio, new TournamentMatchEnded(new TournamentOutcome([score], isBest, own, [.. lines.Select((line, index) => line with { Place = index + 1 })])));
         studio.Opens(SceneNames.GameOver_Tournament);
         studio.Passes(ToTheEnd - 1);
-
-        static StandingsLine Line(int place, int score, int stars, string avatar, bool isLocal = false) => new(place, score, isLocal, Avatar(avatar), stars);
     }
 
-    private static void Seat(Studio studio, GameMode mode, int stars, int level)
+    private static void Seat(Studio studio, GameMode mode, int stars, int level, int bet = 500)
     {
         studio.Hides(SceneNames.LoginScreen);
         studio.Run(() =>
@@ -121,7 +131,7 @@ internal static class GameOverStates
             var standing = studio.Get<LadderSystem>().GetStanding(stars);
             (player.Username, player.AvatarUrl, player.Level) = ("Whisker", Avatar("cat"), level);
             (player.LeagueId, player.Rank) = (standing.League.Id, standing.Rank);
-            (room.GameMode, room.Bet, room.BetCurrency) = (mode, 500, RewardType.Chips);
+            (room.GameMode, room.Bet, room.BetCurrency) = (mode, bet, RewardType.Chips);
             (players.Local.IsInRoom, players.Opponent.IsInRoom) = (true, true);
             (players.Opponent.Name, players.Opponent.AvatarUrl, players.Opponent.LeagueId, players.Opponent.Rank) = ("Marmalade", Avatar("fox"), 2, 3);
         });

@@ -13,6 +13,18 @@ internal static class GameStates
         ("before-roll", studio => Sit(studio)),
         ("after-roll", studio => Roll(studio, "423151", wait: 4)),
         ("picked", Pick),
+        ("keys", studio =>
+        {
+            Roll(studio, "423151", wait: 3);
+            studio.Run(() => GameLoop.Current.Input.KeyDown(Key.D4));
+            studio.Passes(1);
+        }),
+        ("practice", studio =>
+        {
+            Sit(studio);
+            studio.Run(() => (studio.Get<IGameRoomData>().Bet, studio.Get<IGameRoomData>().Prize) = (0, 0));
+            studio.Passes(1);
+        }),
         ("opponents-turn", studio => Sit(studio, active: 2)),
         ("lost-roll", studio => Roll(studio, "2346", wait: 4, isLost: true)),
         ("third-lost-roll", studio =>

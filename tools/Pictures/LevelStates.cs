@@ -17,12 +17,27 @@ internal static class LevelStates
     public static readonly SceneStates LevelUp = new(SceneNames.Popup_LevelUp,
         ("level-up", studio =>
         {
-            ReachLevel(studio);
+            ReachLevel(studio, 15);
+            studio.Passes(4.5);
+        }),
+        ("level-2", studio =>
+        {
+            ReachLevel(studio, 2);
+            studio.Passes(4.5);
+        }),
+        ("level-5", studio =>
+        {
+            ReachLevel(studio, 5);
+            studio.Passes(4.5);
+        }),
+        ("level-8", studio =>
+        {
+            ReachLevel(studio, 8);
             studio.Passes(4.5);
         }),
         ("level-up-begins", studio =>
         {
-            ReachLevel(studio);
+            ReachLevel(studio, 5);
             studio.Passes(1.5);
         }));
 
@@ -53,10 +68,10 @@ internal static class LevelStates
         studio.Run(() => studio.Get<IPlayerGlobalData>().AvatarUrl = $"{AssetFolder.Address}/avatars/cat.png");
     }
 
-    private static void ReachLevel(Studio studio)
+    private static void ReachLevel(Studio studio, int level)
     {
         Enter(studio);
-        Tell(studio, new LevelReached(15, [new Reward(RewardType.Chips, "Chips", 1500), new Reward(RewardType.PowerDice, "PowerDice", 2), new Reward(RewardType.Gold, "Gold", 20)]));
+        Tell(studio, new LevelReached(level, [new Reward(RewardType.Chips, "Chips", 1500), new Reward(RewardType.PowerDice, "PowerDice", 2), new Reward(RewardType.Gold, "Gold", 20)]));
         studio.Opens(SceneNames.Popup_LevelUp);
     }
 

@@ -1,6 +1,7 @@
 using Components.Common;
 using Components.FreeRewardPopup;
 using Components.Lobby;
+using Components.Shop;
 using Core;
 using Protocol;
 
@@ -12,7 +13,13 @@ internal static class LobbyStates
     public static readonly SceneStates Main = new(SceneNames.Lobby_Main,
         ("home", studio => Enter(studio)),
         ("offer", studio => BannerStates.Fill(studio, 0)),
-        ("event", studio => BannerStates.Fill(studio, 2)),
+        ("quick-duel", studio => BannerStates.Fill(studio, 3)),
+        ("event", studio =>
+        {
+            BannerStates.Fill(studio, 0);
+            studio.Run(studio.Get<ShopModel>().Categories.Clear);
+            studio.Passes(1);
+        }),
         ("beginner", studio =>
         {
             ServerNews.Tell(studio);

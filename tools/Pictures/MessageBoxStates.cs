@@ -8,6 +8,7 @@ internal static class MessageBoxStates
         ("reconnecting", studio => studio.Opens(SceneNames.Reconnect)),
         ("waiting-for-friend", studio =>
         {
+            studio.Run(() => studio.Get<ApplicationState>().IsWaitingForFriend = true);
             studio.Opens(SceneNames.Reconnect);
             studio.Fire(() => new SetTextForMessageBoxSignal(ScriptLocalization.waiting_for_friend));
             studio.Passes(0.4);

@@ -28,7 +28,7 @@ internal static class PiggyBankStates
     private static void Open(Studio studio, int dice, bool isPurchased = false)
     {
         EventStates.Open(studio, EventTypeId.PiggyBank);
-        studio.Answers(new PiggyBankState(10, 40, dice, 10, 1, "net.morvanta.dobrix.piggy", isPurchased));
+        studio.Answers(new PiggyBankState(20, 40, dice, 10, 1, "net.morvanta.dobrix.piggy", isPurchased));
         studio.Passes(2.5);
     }
 }

@@ -12,6 +12,7 @@ internal static class ShopRewardsStates
 
     public static readonly SceneStates States = new(SceneNames.Popup_ShopRewards,
         ("one", studio => Show(studio, [_gold])),
+        ("pass", studio => Show(studio, [new("offers/goldenpass_title", "Perk/goldenpass", 1, RewardType.Perk), new("rewards/VipPoints", "rewards/VipPoints", 50, RewardType.VipPoints)])),
         ("club", studio => Show(studio, [new("rewards/Vip", "rewards/Vip", 30, RewardType.Vip), _chips])),
         ("all", studio => Show(studio,
             [

@@ -1,3 +1,4 @@
+using Components.LoginScreen;
 using Components.SocialManagement;
 using Core;
 using Engine;
@@ -12,6 +13,7 @@ internal static class SignInSheetStates
 
     private static void Show(Studio studio, AuthType service)
     {
+        studio.Run(() => studio.Get<IRepository>().Set(PersistentStorageKeys.KnownGuest, new KnownGuest("Player 1001", "")));
         studio.Run(() => studio.Get<SignInSheet>().Ask(service).Detach());
         studio.Passes(1);
     }

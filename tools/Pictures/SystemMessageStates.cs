@@ -1,4 +1,5 @@
 using Components.ConnectionManagement;
+using Components.InviteFriends;
 using Core;
 using Engine;
 using Kit;
@@ -27,7 +28,19 @@ internal static class SystemMessageStates
         ("account-deletion", studio => Show(studio, Message.AccountDeletion)),
         ("free-reward", studio => Show(studio, () => Message.GetFreeReward(RewardType.Chips, 500))),
         ("remove-friend", studio => Show(studio, Message.GetRemoveFriend("Captain Marmalade"))),
-        ("update-lots", studio => Show(studio, Message.GetUpdateLots(25))));
+        ("update-lots", studio => Show(studio, Message.GetUpdateLots(25))),
+        ("new-friend", studio => Show(studio, Message.GetInvitation(Captions.Invite.FriendsTitle, Captions.Invite.Friends) with { MessageInsertion = "Captain Marmalade" })),
+        ("friend-asked", studio => Show(studio, Message.GetInvitation(Captions.Invite.AskedTitle, Captions.Invite.Asked))),
+        ("own-link", studio => Show(studio, Message.GetInvitation(Captions.Invite.OwnTitle, Captions.Invite.Own))),
+        ("another-server", studio => AskAboutServer(studio, "dobrix://invite")),
+        ("known-server", studio => AskAboutServer(studio, "")));
+
+    private static void AskAboutServer(Studio studio, string link)
+    {
+        var options = new ClientOptions { Elsewhere = ServerAddress.Read("a-rather-long-name-of-a-server.somewhere.in-the-harbour.example.org:5000"), Link = link };
+        studio.Run(new StrangeServer(options, studio.Get<Signals>(), studio.Get<App>()).Ask);
+        studio.Passes(0.6);
+    }
 
     private static void Tell(Studio studio, ServerTrouble trouble)
     {

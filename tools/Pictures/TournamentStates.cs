@@ -20,6 +20,12 @@ internal static class TournamentStates
     public static readonly SceneStates Lobby = new(SceneNames.TournamentGame,
         ("captains", studio => Open(studio, 2)),
         ("not-played", studio => Open(studio, 0, place: 0)),
+        ("result-comes", studio =>
+        {
+            Open(studio, 0, place: 0);
+            studio.Hears(new TournamentOutlook(3, "tournament/daily", 252));
+            studio.Passes(0.1);
+        }),
         ("no-prize", studio => Open(studio, 1, place: 14)),
         ("rules", studio =>
         {

@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Components.InviteFriends;
 using Components.Shop;
 using Protocol.Wire;
 
@@ -10,7 +11,7 @@ public sealed record ClientOptions
     public string Host { get; init; } = "localhost";
 
     /// <summary>Where the server speaks the realtime protocol.</summary>
-    public int Port { get; init; } = 4530;
+    public int Port { get; init; } = ServerAddress.UsualPort;
 
     /// <summary>Where it answers HTTP: pages, pictures and the web back end.</summary>
     public int WebPort { get; init; } = 4531;
@@ -43,10 +44,19 @@ public sealed record ClientOptions
     public string? SupportAddress { get; init; }
 
     /// <summary>The beginning of the links by which players invite others.</summary>
-    public string InvitationHost { get; init; } = "dobrix://invite";
+    public string InvitationHost { get; init; } = InvitationLinks.Beginning;
 
     /// <summary>The link by which the player has come, or nothing.</summary>
     public string Link { get; init; } = "";
+
+    /// <summary>Whether the server is that one, too, though the player has another name for it.</summary>
+    public Func<ServerAddress, bool> IsAlso { get; init; } = _ => false;
+
+    /// <summary>Where a link leads if the player agrees, or has led him before. Nothing else happens then but that he is asked.</summary>
+    public ServerAddress? Elsewhere { get; init; }
+
+    /// <summary>Hears whether he wants to play there. The client ends after it.</summary>
+    public Action<bool> GoesElsewhere { get; init; } = _ => { };
 
     public string TermsPage => WebAddress("/dobrix/tos.html");
     public string PolicyPage => WebAddress("/dobrix/policy.html");

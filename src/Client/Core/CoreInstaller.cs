@@ -21,7 +21,12 @@ public sealed class CoreInstaller : Installer
             .Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndDeactivate(SceneNames.SystemMessage, true))
             .Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndDeactivate(SceneNames.Reconnect, true))
             .Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.Lobby_Background))
-            .Calls<SceneTransitionController>((scenes, _) => scenes.LoadAndActivate(SceneNames.LoginScreen));
+            .Calls((container, _) =>
+            {
+                // A client that only asks about another server connects to none.
+                if (container.Get<ClientOptions>().Elsewhere == null)
+                    container.Get<SceneTransitionController>().LoadAndActivate(SceneNames.LoginScreen);
+            });
         bind.Signal<AppPauseSignal>().Quiet();
         bind.Signal<AppQuitSignal>().Quiet();
         bind.Signal<HardwareBackPressSignal>().Quiet();

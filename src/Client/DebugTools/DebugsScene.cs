@@ -1,16 +1,17 @@
 namespace DebugTools;
 
-/// <summary>A panel over everything: the connection's state, buttons to break and mend it, a worse network, and the timed events.</summary>
+/// <summary>A panel over everything: the connection's state, buttons to break and mend it, a worse network, the timed events, and screens that nothing else opens.</summary>
 [Scene(SceneNames.Debugs)]
 public sealed class DebugsScene : ShownScene
 {
     private ConnectionToolsView _view = null!;
     private CombomaniaTestView _events = null!;
+    private HiddenScreensView _screens = null!;
 
     protected override void Build(Node root)
     {
         var content = root.Canvas(Layers.Debug);
-        var panel = content.Page.Child("Panel").Fasten(Anchors.Top, 0, -485, 940, 890);
+        var panel = content.Page.Child("Panel").Fasten(Anchors.Top, 0, -545, 940, 1010);
         panel.Panel(Plates.Dark);
         panel.Hit = true;
         var status = panel.Child("Status").Place(40, 30, 860, 70).Label("", Letters.HeadingOnDark);
@@ -33,7 +34,11 @@ public sealed class DebugsScene : ShownScene
             Button(panel, "Skin", 390, 750, 160),
             Button(panel, "Events", 565, 750, 160),
             Button(panel, "Chest", 740, 750, 160));
-        root.Add(new DebugToolsShowHideMechanism(content));
+        _screens = new HiddenScreensView(
+            root.Add(new DebugToolsShowHideMechanism(content)),
+            Button(panel, "Modes", 40, 870, 276),
+            Button(panel, "News", 332, 870, 276),
+            Button(panel, "Menu", 624, 870, 276));
 
         // The canvas shows itself when it is wanted; the scene is always there.
         ShownBy(root.Add(new CanvasActivity()));
@@ -46,6 +51,9 @@ public sealed class DebugsScene : ShownScene
         bind.Single<ConnectionTools>();
         bind.Single<ConnectionToolsPresenter>().AsInterfaces();
         bind.Install(new TestCombomaniaInstaller(_events));
+        bind.Instance(_screens);
+        bind.Single<HiddenScreens>();
+        bind.Single<HiddenScreensPresenter>().AsInterfaces();
     }
 
     private static PushButton Button(Node panel, string name, float x, float y, float width = 200)

@@ -38,7 +38,7 @@ public sealed class GameInstaller(TableViews views) : Installer
         bind.Install(new ChatInstaller(views.Chat));
         bind.Install(new OpponentInfoInstaller(views.OpponentInfo));
         bind.Install(new TableInstaller(views));
-        bind.Install(new CombomaniaGameInstaller(views.EventPoints));
+        bind.Install(new CombomaniaGameInstaller(views.EventPoints, views.EventWord));
         bind.Single<OnNetworkGameEventRunner<ShowAdsAndMoveToGameOverChain>>().AsInterfaces().With(EndGameResponse);
     }
 

@@ -23,6 +23,9 @@ public static partial class Captions
         public const string Offline = "offline";
         public const string Place = "ui/game/place";
         public const string Prize = "ui/game/prize";
+
+        /// <summary>The table at which nothing is at stake.</summary>
+        public const string Practice = "select_game/practice";
         public const string Total = "ui/game/total";
 
         /// <summary>How many players the list shows.</summary>

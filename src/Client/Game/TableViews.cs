@@ -10,7 +10,9 @@ public sealed class TableViews
     public TableViews(Canvas canvas)
     {
         canvas.IsOpaque = true;
-        canvas.Backdrop("Planks").Panel(TablePlates.Planks);
+        var planks = canvas.Backdrop("Planks");
+        planks.Panel(TablePlates.Planks);
+        TableSurroundings.SetAround(planks);
         var page = canvas.Page;
         page.Child("Edge").Fill(18).Panel(TablePlates.Edge);
         var felt = page.Child("Felt").Fill(42, 40, 42, 36).Panel(TablePlates.Felt);
@@ -37,7 +39,8 @@ public sealed class TableViews
         Places = new TablePlaces(players, localScores, opponentScores,
             ChestProgress: page.Child("ChestProgress").Place(62, 1044, 168, 186),
             Clock: page.Child("Clock").PlaceLow(214, 220, 122, 52));
-        EventPoints = page.Child("EventPoints").Place(410, 866, 260, 122);
+        EventPoints = page.Child("EventPoints").Place(360, 866, 360, 122);
+        EventWord = page.Child("EventWord").Place(262, 700, 556, 216);
         Reactions = BuildReactions(page.Child("Reactions").PlaceLow(0, 0, 1080, 1440));
         var lostRoll = new DobrixStateInteractionButtonsView(page.Child("LostRoll").PlaceLow(42, 36, 996, 868));
         Settings = new GameSettingsView(page.Child("Settings").PlaceLow(-20, 564, 70, 120));
@@ -65,6 +68,9 @@ public sealed class TableViews
 
     /// <summary>Where a running event counts the points of the match.</summary>
     public Node EventPoints { get; }
+
+    /// <summary>Where it says what it is: below the desk's first rows, which fill first.</summary>
+    public Node EventWord { get; }
     public GameSettingsView Settings { get; }
     public GameScreen Screen { get; }
     public PlayerInfoContainerView OpponentInfo { get; }

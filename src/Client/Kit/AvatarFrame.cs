@@ -1,11 +1,13 @@
 namespace Kit;
 
-/// <summary>A player's picture in a circle, with the frame of his league, or a cream ring, and his rank below.</summary>
+/// <summary>A player's picture in a circle, with the frame of his league, or a cream ring, and below it his rank: the stars that he still lacks for the next league.</summary>
 public sealed class AvatarFrame : Component
 {
     private static readonly PerGame<Live<bool>> _showsRanks = new(_ => new Live<bool>(true));
 
-    private Node _plate = null!;
+    /// <summary>On faces smaller than this the rank keeps the size in which it can be read.</summary>
+    private const float LeastForRank = 122;
+
     private int _rank;
 
     /// <summary>The player knows what they mean.</summary>
@@ -16,6 +18,9 @@ public sealed class AvatarFrame : Component
     /// <summary>The league's frame, or the ring.</summary>
     public Image Border { get; private set; } = null!;
     public Label Rank { get; private set; } = null!;
+
+    /// <summary>Carries the rank.</summary>
+    public Node Plate { get; private set; } = null!;
 
     /// <summary>The picture's clip, for what is drawn over it.</summary>
     public Node Inside { get; private set; } = null!;
@@ -48,15 +53,18 @@ public sealed class AvatarFrame : Component
         Inside.Add(new Clip { Radius = d * 0.395f });
         Picture = Inside.Child("Picture").Fill().Picture(Art.Avatars.Nobody);
         Border = Node.Child("Frame").Fill().Panel(Plates.AvatarRing);
-        // On the smallest ones, too, it can be read.
-        var letters = Math.Max(23, d * 0.185f);
-        _plate = Node.Child("Plate").Fasten(Anchors.Bottom, 0, d * 0.07f, letters * 1.78f, letters * 1.35f);
-        _plate.Panel(Plates.RankPlate);
-        Rank = _plate.Child("Rank").Fill(0, 0, 0, letters * 0.32f).Label("", new TextStyle(letters, Weight.ExtraBold, Colour.Of("#6B2F12")), Fit.None);
-        _plate.Active = false;
+        var size = Math.Max(d, LeastForRank);
+        Plate = Node.Child("Plate").Fasten(Anchors.Bottom, 0, d * 0.07f, size * 0.46f, size * 0.25f);
+        Plate.Panel(Plates.RankPlate);
+        var missing = Plate.Child("Missing").Fill(0, 0, 0, size * 0.06f);
+        missing.Add(new Line { Gap = size * 0.015f, Align = Align.Middle });
+        missing.Child("Star").Centre(size * 0.175f, size * 0.175f).Panel(Plates.RankStar);
+        Rank = missing.Child("Rank").Centre(0, size * 0.19f).Label("", new TextStyle(size * 0.185f, Weight.ExtraBold, Plates.RankInk), Fit.None);
+        Rank.FitsContent = true;
+        Plate.Active = false;
     }
 
     protected override void Wake() => ShowsRanks.Subscribe(_ => ShowRank()).RegisterTo(Life);
 
-    private void ShowRank() => _plate.Active = _rank > 0 && ShowsRanks.Value;
+    private void ShowRank() => Plate.Active = _rank > 0 && ShowsRanks.Value;
 }

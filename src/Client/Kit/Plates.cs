@@ -96,8 +96,15 @@ public static class Plates
     /// <summary>A round picture's ring where no league has given it a frame.</summary>
     public static readonly Sprite AvatarRing = new Shape().Draw(DrawRing, 6);
 
-    /// <summary>The gold pennant that carries a player's rank.</summary>
+    /// <summary>The gold pennant that carries a player's rank, and the sign of what the rank counts: stars that are still empty.</summary>
     public static readonly Sprite RankPlate = new Shape().Draw(DrawPennant, 4);
+    public static readonly Colour RankInk = Colour.Of("#6B2F12");
+    public static readonly Sprite RankStar = new Shape().Draw((canvas, size) =>
+    {
+        using var star = Pen.Star(new SKPoint(size.Width / 2, size.Height * 0.53f), size.Width * 0.5f, 5, 0.52f);
+        canvas.Fill(star, 0, 0, Ink.Cream50);
+        canvas.Line(star, size.Width * 0.13f, RankInk);
+    }, 3);
 
     public static readonly Sprite TopBar = BarOf(atTop: true);
     public static readonly Sprite BottomBar = BarOf(atTop: false);

@@ -74,7 +74,9 @@ public static class VersusPlates
             using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, low), sky, SKShaderTileMode.Clamp) };
             canvas.DrawRect(0, top, w, low - top, paint);
             var reach = MathF.Max(w, h);
-            paint.Shader = SKShader.CreateRadialGradient(new SKPoint(middle, y), 900, [light.Fade(glow), light.Fade(0)], SKShaderTileMode.Clamp);
+            // It fades without an edge, however wide the window.
+            paint.Shader = SKShader.CreateRadialGradient(
+                new SKPoint(middle, y), 1100, [light.Fade(glow), light.Fade(glow * 0.6f), light.Fade(glow * 0.25f), light.Fade(glow * 0.06f), light.Fade(0)], SKShaderTileMode.Clamp);
             canvas.DrawRect(0, 0, w, h, paint);
             paint.Shader = SKShader.CreateRadialGradient(new SKPoint(middle, y), 900, [light.Fade(ray), light.Fade(ray * 0.25f)], SKShaderTileMode.Clamp);
             using var rays = Pen.Rays(new SKPoint(middle, y), reach, RayCount, turn, _ => 6.3f);

@@ -72,6 +72,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     private readonly Dictionary<Node, (double When, Vector2 Where)> _clicked = [];
     private readonly Subject<Unit> _back = new();
     private readonly Subject<Key> _keys = new();
+    private readonly Subject<Key> _shortcuts = new();
     private Node? _pressed;
     private Node? _hovered;
     private IDrag? _dragged;
@@ -91,6 +92,9 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     /// <summary>Keys that no control has used.</summary>
     public Observable<Key> Keys => _keys;
+
+    /// <summary>Keys that have just taken the place of a click.</summary>
+    public Observable<Key> Shortcuts => _shortcuts;
 
     /// <summary>Where the pointer is now, in canvas units.</summary>
     public Vector2 Position => _last;
@@ -260,6 +264,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
         if (Button.WithShortcut(stage, key, CanReach) is { } button)
         {
             Click(button, new Pointer(button.Node.World, Vector2.Zero));
+            _shortcuts.OnNext(key);
             return;
         }
         for (var i = stage.Canvases.Count - 1; i >= 0; i--)

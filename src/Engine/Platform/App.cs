@@ -54,10 +54,17 @@ public sealed class App(Prefs prefs, Log log)
     /// <summary>Addresses of the game's own kind that the player has followed while it runs.</summary>
     public Observable<string> Links => _links;
 
-    /// <summary>The link that the player gives to others. He can't follow it himself.</summary>
-    public string OwnLink { get; set; } = "";
+    /// <summary>Whether a link is for this player, and not for one in another window.</summary>
+    public Func<string, bool> Wants { get; set; } = _ => false;
 
-    public void Follow(string link) => _links.OnNext(link);
+    /// <returns>False when it isn't for him.</returns>
+    public bool Follow(string link)
+    {
+        if (!Wants(link))
+            return false;
+        _links.OnNext(link);
+        return true;
+    }
 
     /// <summary>Something in the game waits for the player, who may be looking elsewhere.</summary>
     public Observable<Unit> Calls => _calls;

@@ -4,6 +4,9 @@ public enum FriendStatusType { Offline = 0, Online = 1, Busy = 2 }
 
 public enum FriendRelationType { ImportedFriends = 0, FriendRequest = 1, Friendship = 2, RecentOpponent = 5 }
 
+/// <summary>What came of an invitation link that the player has followed.</summary>
+public enum LinkOutcome { Nothing = 0, Friends = 1, Asked = 2, Own = 3 }
+
 /// <summary>One person in one of a player's lists.</summary>
 /// <param name="New">A request that he hasn't looked at yet.</param>
 /// <param name="Stars">Of the league season.</param>
@@ -56,6 +59,18 @@ public sealed record FriendRequestsSeen(IReadOnlyList<int> Players);
 /// <param name="Reasons">One for each friend; 1 is a duel.</param>
 [Request((byte)NetworkCodes.Game.InviteFriend)]
 public sealed record InviteToPlay(IReadOnlyList<int> Players, IReadOnlyList<int> Reasons);
+
+/// <summary>"Not now" to a friend who waits in this room. An invitation that is left alone is answered by nobody.</summary>
+[Request(NetworkCodes.Master.DeclineInvitation)]
+public sealed record DeclineInvitation(string Room);
+
+/// <summary>Somebody else has made the player his friend, or is none any more.</summary>
+[Event(NetworkCodes.Master.FriendsChanged)]
+public sealed record FriendsChanged;
+
+/// <summary>Where other machines find this server. Who plays on the same machine has no name for it, and needs one for those whom he invites.</summary>
+[Event(NetworkCodes.Master.ServerName)]
+public sealed record ServerName(string Host, int Port);
 
 /// <summary>Nobody comes to the friends' room any more.</summary>
 [Event(NetworkCodes.OpponentKicked.EventCode)]

@@ -2,6 +2,13 @@ using Protocol.Settings;
 
 namespace Protocol.Lobby;
 
+/// <summary>What a player knows of the tournaments without looking at them.</summary>
+/// <param name="Open">How many can be entered.</param>
+/// <param name="Awaited">One that he has played in and whose places aren't final yet, as a text's key; empty for none.</param>
+/// <param name="SecondsToResult">Until they are.</param>
+[Event(NetworkCodes.Master.TournamentsOutlook)]
+public sealed record TournamentOutlook(int Open, string Awaited, int SecondsToResult);
+
 /// <summary>The player looks at the tournaments: from now on he is told what changes.</summary>
 [Request(NetworkCodes.Master.SubscribeToTornaments)]
 public sealed record WatchTournaments;

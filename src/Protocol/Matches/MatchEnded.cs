@@ -33,21 +33,24 @@ public sealed record TournamentMatchEnded(TournamentOutcome Outcome);
 
 /// <param name="Scores">The player's own is the first.</param>
 /// <param name="IsBest">He has never had more in this tournament.</param>
+/// <param name="HasTournamentEnded">Said only where the places were final before the match was over: nothing counts, and the stake went back.</param>
 public sealed record TournamentOutcome(
     [Key(1)] IReadOnlyList<int> Scores,
     [Key(2)] bool IsBest,
     [Key(3)] int Place,
-    [Key(4)] IReadOnlyList<StandingsLine> Standings);
+    [Key(4)] IReadOnlyList<StandingsLine> Standings,
+    [Key(5)] bool? HasTournamentEnded = null);
 
 /// <summary>A line of a tournament's standings, at the table and with the result.</summary>
-/// <param name="Stars">Of the league season; only the result shows them.</param>
+/// <param name="Stars">Of the league season; only the result shows them, and the names.</param>
 /// <param name="IsLocal">The line of the player who is told.</param>
 public sealed record StandingsLine(
     [Key("rank")] int Place,
     [Key("score")] int Score,
     [Key("isLocal")] bool IsLocal,
     [Key("avatar")] string Avatar = "",
-    [Key("stars")] [AnyWidth] int Stars = 0)
+    [Key("stars")] [AnyWidth] int Stars = 0,
+    [Key("name")] string Name = "")
 {
     /// <summary>The room property that holds the lines.</summary>
     public const string Property = "leaderboard";

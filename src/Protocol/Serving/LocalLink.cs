@@ -13,6 +13,7 @@ internal sealed class LocalLink : ILink
     private readonly Queue<byte[]> _arrived = [];
     private readonly LocalNetwork _network;
     private readonly int _longestMessage;
+    private bool _isClosedToMore;
     private LocalLink _other;
 
     private LocalLink(LocalNetwork network, int longestMessage)
@@ -27,6 +28,8 @@ internal sealed class LocalLink : ILink
     public string? Fault { get; private set; }
 
     public Action? Stirred { get; set; }
+
+    public Func<int, bool>? Admits { get; set; }
 
     public int Waiting => _arrived.Count;
 
@@ -83,7 +86,9 @@ internal sealed class LocalLink : ILink
         {
             while (Frame.TryTake(ref bytes, _longestMessage, out var message))
             {
-                _arrived.Enqueue(message);
+                _isClosedToMore |= Admits?.Invoke(message.Length) == false;
+                if (!_isClosedToMore)
+                    _arrived.Enqueue(message);
                 Stirred?.Invoke();
             }
         }

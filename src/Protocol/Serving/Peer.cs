@@ -18,6 +18,7 @@ public sealed class Peer
         _link = link;
         Address = address;
         Budget = new Budget(time);
+        link.Admits = Budget.Takes;
     }
 
     /// <summary>Where the client is, for the log.</summary>
@@ -29,7 +30,7 @@ public sealed class Peer
     public bool IsLoggedIn { get; private set; }
 
     /// <summary>It was closed because it sent more than any player does.</summary>
-    public bool HasFlooded { get; internal set; }
+    public bool HasFlooded => Budget.IsOverdrawn;
 
     public bool IsOpen => _link.State != LinkState.Closed;
 

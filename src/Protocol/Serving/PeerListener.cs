@@ -31,6 +31,10 @@ public sealed class PeerListener : IDisposable
     private readonly TimeProvider _time;
     private readonly ITimer _rounds;
     private readonly ConcurrentQueue<Peer> _stirred = [];
+
+    /// <summary>Those who send more than a person does. They are heard while nobody else waits.</summary>
+    private readonly ConcurrentQueue<Peer> _strained = [];
+
     private readonly HashSet<Peer> _peers = [];
     private readonly Queue<Peer> _newcomers = [];
     private long _weighed;
@@ -46,7 +50,7 @@ public sealed class PeerListener : IDisposable
     /// <summary>Raised on any thread when <see cref="Service"/> has something to do.</summary>
     public event Action? Stirred;
 
-    public bool HasWork => !_stirred.IsEmpty || _roundIsOver;
+    public bool HasWork => !_stirred.IsEmpty || !_strained.IsEmpty || _roundIsOver;
 
     /// <summary>Serves a connection that a host has accepted. May be called on any thread.</summary>
     /// <param name="address">Where the client is, for the log.</param>
@@ -58,7 +62,8 @@ public sealed class PeerListener : IDisposable
         var link = new NetworkLink(
             _ => Task.FromResult(connection),
             () => peer is { IsLoggedIn: true } ? Limits.RequestBytes : Limits.LoginBytes,
-            hasLastWord: true);
+            hasLastWord: true,
+            mostWaiting: Budget.Burst);
         peer = Accept(link, address);
         peer.IsSafe = isSafe;
         return link.Run();
@@ -76,7 +81,7 @@ public sealed class PeerListener : IDisposable
         var isThrough = false;
         try
         {
-            for (var left = _stirred.Count; left > 0 && _stirred.TryDequeue(out var peer); left--)
+            for (var left = _stirred.Count + _strained.Count; left > 0 && (_stirred.TryDequeue(out var peer) || _strained.TryDequeue(out peer)); left--)
                 Look(peer);
 
             if (_roundIsOver)
@@ -113,7 +118,7 @@ public sealed class PeerListener : IDisposable
     {
         if (!peer.JoinsQueue())
             return;
-        _stirred.Enqueue(peer);
+        (peer.Budget.IsStrained ? _strained : _stirred).Enqueue(peer);
         Stirred?.Invoke();
     }
 
@@ -139,7 +144,9 @@ public sealed class PeerListener : IDisposable
 
         if (_peers.Add(peer))
             MakeRoomFor(peer);
-        if (peer.TryTake(out var message))
+        if (peer.HasFlooded)
+            peer.Drop("It was too much at once.");
+        if (!peer.HasFlooded && peer.TryTake(out var message))
         {
             Hear(peer, message);
         }
@@ -155,13 +162,6 @@ public sealed class PeerListener : IDisposable
     {
         if (peer.IsLoggedIn)
             peer.QuietRounds = 0;
-        if (!peer.Budget.Takes(message.Length))
-        {
-            peer.HasFlooded = true;
-            peer.Drop("It was too much at once.");
-            return;
-        }
-
         if (message.Length == 0)
             return;
 

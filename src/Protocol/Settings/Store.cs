@@ -31,12 +31,17 @@ public sealed record StoreProduct(
     [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyList<int>? AdProgress = null);
 
 /// <summary>A banner; what stands in <paramref name="Params"/> is between the banner's texts and its layout.</summary>
+/// <param name="OpensPerDay">
+/// How often a day it may open large by itself; without it, whenever its turn comes. With 0 it stands in the lobby's carousel
+/// alone, and a click there does at once what it offers.
+/// </param>
 public sealed record StoreOffer(
     string BannerUrl,
     int CategoryId,
     string Action,
     bool ShowInLobby,
-    IReadOnlyDictionary<string, JsonElement> Params)
+    IReadOnlyDictionary<string, JsonElement> Params,
+    [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] int? OpensPerDay = null)
 {
     [JsonIgnore]
     public string ProductId => Params["ProductId"].GetString()!;

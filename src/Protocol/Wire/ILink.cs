@@ -16,6 +16,18 @@ public interface ILink
     /// <summary>Called on any thread after each message that arrives and after the end. Set before the link starts.</summary>
     Action? Stirred { get; set; }
 
+    /// <summary>
+    /// Asked for each message as it arrives, by its length and on any thread, whether it may come in. After the first no
+    /// nothing more is read. Set before the link starts.
+    /// </summary>
+    Func<int, bool>? Admits
+    {
+        get => null;
+        set
+        {
+        }
+    }
+
     /// <summary>Messages that have arrived and wait to be taken.</summary>
     int Waiting { get; }
 

@@ -11,12 +11,10 @@ namespace Protocol.Wire;
 /// After <see cref="Close"/> the connection stays until the other side has closed it too: bytes on their way are lost
 /// when a connection is closed under them.
 /// </param>
+/// <param name="mostWaiting">When so many messages wait to be taken, their sender has to wait, too, so that nobody fills the memory.</param>
 [SuppressMessage("Design", "CA1001", Justification = "The source is used until the last moment and holds nothing that must be freed.")]
-internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, Func<int> longestMessage, bool hasLastWord) : ILink
+internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> open, Func<int> longestMessage, bool hasLastWord, int mostWaiting = 16) : ILink
 {
-    /// <summary>A sender who is not listened to has to wait, so that nobody fills the memory.</summary>
-    private const int MostWaiting = 16;
-
     private const int MostUnsentBytes = 2 * Limits.NoticeBytes;
 
     /// <summary>Sent in one go.</summary>
@@ -26,7 +24,7 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     private static readonly TimeSpan _closingTime = TimeSpan.FromSeconds(2);
 
     private readonly CancellationTokenSource _end = new();
-    private readonly Channel<byte[]> _arrived = Channel.CreateBounded<byte[]>(MostWaiting);
+    private readonly Channel<byte[]> _arrived = Channel.CreateBounded<byte[]>(mostWaiting);
     private readonly Channel<byte[]> _toSend = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     private volatile LinkState _state = LinkState.Opening;
     private volatile bool _closedByOwner;
@@ -39,6 +37,8 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     public string? Fault { get; private set; }
 
     public Action? Stirred { get; set; }
+
+    public Func<int, bool>? Admits { get; set; }
 
     public int Waiting => _arrived.Reader.Count;
 
@@ -126,6 +126,13 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
             {
                 if (_closedByOwner)
                     continue;
+                if (Admits?.Invoke(message.Length) == false)
+                {
+                    // The connection stays for the last word.
+                    Stirred?.Invoke();
+                    await Task.Delay(Timeout.Infinite, _end.Token);
+                }
+
                 Interlocked.Add(ref _untakenBytes, message.Length);
                 await _arrived.Writer.WriteAsync(message, _end.Token);
                 Stirred?.Invoke();

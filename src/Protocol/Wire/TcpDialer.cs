@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO.Pipelines;
+using System.Net;
 using System.Net.Security;
 using System.Net.Sockets;
 
@@ -15,6 +16,11 @@ public sealed class TcpDialer : IDialer
     /// connection, which a server takes from its own machine only.
     /// </summary>
     public Func<string, bool>? Trusts { get; init; }
+
+    private volatile IPAddress? _reached;
+
+    /// <summary>The address behind the name that was dialled last.</summary>
+    public IPAddress? Reached => _reached;
 
     public ILink Dial(string host, int port)
     {
@@ -42,6 +48,9 @@ public sealed class TcpDialer : IDialer
         try
         {
             await socket.ConnectAsync(host, port, end);
+            if (SelfCall.IsEnded(socket))
+                throw new SocketException((int)SocketError.ConnectionRefused);
+            _reached = (socket.RemoteEndPoint as IPEndPoint)?.Address;
             var plain = new NetworkStream(socket, ownsSocket: true);
             if (Trusts is null)
                 return new StreamPipe(plain);

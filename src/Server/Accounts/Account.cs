@@ -105,6 +105,12 @@ public sealed record Account
     /// <summary>What the player was given and hasn't been told of yet.</summary>
     public IReadOnlyList<ShopRewards> Untold { get; init; } = [];
 
+    /// <summary>What he was told of and hasn't closed yet, so that he may not have seen it.</summary>
+    public IReadOnlyList<ToldGift> ToldGifts { get; init; } = [];
+
+    /// <summary>The same of chests that were opened: all that was in them is his already.</summary>
+    public IReadOnlyList<OpenedChest> OpenedChests { get; init; } = [];
+
     /// <summary>How the player likes the game, from 1 to 5; 0 when he closed the question, null before it.</summary>
     public int? Rating { get; init; }
 
@@ -159,6 +165,8 @@ public sealed record Account
     /// <summary>As of a league season: a new one begins without stars.</summary>
     public Account In(int season) => season == LeagueSeason
         ? this
+        // When he played last the machine's clock was ahead: nothing has ended for him.
+        : season < LeagueSeason ? this with { LeagueSeason = season }
         : this with { LeagueSeason = season, Stars = 0, MostStars = 0, EndedSeasons = Stars > 0 ? [.. EndedSeasons, Stars] : EndedSeasons };
 
     /// <summary>With experience added, and the levels that it brings.</summary>

@@ -17,6 +17,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <summary>For so long whoever comes is told that the accounts were lost: he may have had one.</summary>
     private static readonly TimeSpan _mourning = TimeSpan.FromDays(7);
 
+    private static readonly TimeSpan _placesKept = TimeSpan.FromSeconds(10);
+
     private readonly AccountDatabase _database;
     private readonly DiskFlush _disk;
     private readonly CopyRounds _copies;
@@ -26,9 +28,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     private readonly SeasonTrack _track;
     private readonly bool _raisesLevels;
     private readonly Dictionary<int, Account> _known = [];
-
-    /// <summary>The points of all players on each board that somebody has looked at.</summary>
-    private readonly Dictionary<string, Dictionary<int, int>> _boards = [];
+    private readonly Dictionary<(int Account, int Stars), int> _places = [];
+    private TimeSpan _placesFrom;
 
     /// <exception cref="IOException">The folder cannot be used.</exception>
     internal AccountBook(ServerOptions options, ServerSettings settings, ServerLoop loop, ServerLog log)
@@ -52,7 +53,17 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         PassSeasons = new Calendar(start, options.PassSeason ?? TimeSpan.FromDays(settings.Season.SeasonRules.Days));
         ShopLots = new Calendar(start, TimeSpan.FromHours(settings.Shop.StoreRules.LotsHours));
         SigningKey = Convert.FromBase64String(_database.Fact("signing key", () => Convert.ToBase64String(RandomNumberGenerator.GetBytes(32))));
-        ReturnedStakes = ReturnStakes();
+        try
+        {
+            ReturnedStakes = ReturnStakes();
+        }
+        catch
+        {
+            // Whoever tries again finds the accounts free.
+            _database.Dispose();
+            throw;
+        }
+
         _copies.Start();
     }
 
@@ -170,8 +181,6 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         TournamentEntries.Forget(id);
         _database.Delete(id);
         _known.Remove(id);
-        foreach (var points in _boards.Values)
-            points.Remove(id);
     }
 
     /// <summary>The players with the most league stars, best first.</summary>
@@ -179,15 +188,22 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         [.. _database.Best(LeagueSeasons.Season(_loop.Today), count).Select(Find).OfType<Account>()];
 
     /// <summary>The players on a board, those with the most points first; see <see cref="Account.Boards"/>.</summary>
-    public IReadOnlyList<Account> OnBoard(string board, int count)
-    {
-        if (!_boards.TryGetValue(board, out var points))
-            _boards[board] = points = _database.OnBoard(board);
-        return [.. points.OrderByDescending(one => one.Value).ThenBy(one => one.Key).Take(count).Select(one => Find(one.Key)).OfType<Account>()];
-    }
+    public IReadOnlyList<Account> OnBoard(string board, int count) =>
+        [.. _database.OnBoard(board, count).Select(Find).OfType<Account>().Where(one => one.Boards.ContainsKey(board))];
 
-    /// <summary>A player's place in the ranking by league stars, from 1.</summary>
-    public int Place(Account account) => _database.Place(LeagueSeasons.Season(_loop.Today), account.Stars, account.Id);
+    /// <summary>A player's place in the ranking by league stars, from 1. All who are before him are counted, so this is kept for some seconds.</summary>
+    public int Place(Account account)
+    {
+        if (_loop.Now - _placesFrom > _placesKept)
+        {
+            _places.Clear();
+            _placesFrom = _loop.Now;
+        }
+
+        return _places.TryGetValue((account.Id, account.Stars), out var place)
+            ? place
+            : _places[(account.Id, account.Stars)] = _database.Place(LeagueSeasons.Season(_loop.Today), account.Stars, account.Id);
+    }
 
     /// <summary>The player can't pay the smallest bet. Chips on a table are his until the match is decided.</summary>
     public bool IsPoor(Account player)
@@ -202,6 +218,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         return new MatchAccount
         {
             Chips = account.Chips,
+            Avatar = account.Avatar,
             PowerDice = account.PowerDice,
             Level = account.Level,
             Stars = account.Stars,
@@ -279,7 +296,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     /// <param name="isLost">The player had an account that can't be read any more.</param>
     private Account Create(Identity identity, bool isLost)
     {
-        isLost |= _database.Fact("lost") is { } day && _loop.Today - DateTimeOffset.Parse(day) < _mourning;
+        isLost |= _database.Fact("lost") is { } day && (_loop.Today - DateTimeOffset.Parse(day)).Duration() < _mourning;
         var start = _settings.Players.NewPlayer;
         var pictures = _settings.Avatars.Avatars;
         return Keep(_database.Create(identity.Login, id => new Account
@@ -305,6 +322,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         account = account.WithExperience(
             _raisesLevels ? _settings.Players.ExperienceToNext(account.Level) : result.Experience,
             _settings.Players);
+        if (result.StakeBack is { } stake)
+            account = Add(account, stake);
         if (result.Chest is { } chest)
             account = account.WithChest(chest, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60);
         if (result.Mode == MatchMode.Duel)
@@ -356,14 +375,6 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     {
         if (_known.Count >= Kept)
             _known.Clear();
-        foreach (var (board, all) in _boards)
-        {
-            if (account.Boards.TryGetValue(board, out var points))
-                all[account.Id] = points;
-            else
-                all.Remove(account.Id);
-        }
-
         return _known[account.Id] = account;
     }
 }

@@ -35,6 +35,7 @@ internal sealed partial class AccountDatabase : IDisposable
                 throw new InvalidDataException($"The accounts in {file} are damaged.");
             Prepare(mayBeNew);
             PrepareTournaments();
+            PrepareBoards();
         }
         catch (SqliteException error)
         {
@@ -249,22 +250,12 @@ internal sealed partial class AccountDatabase : IDisposable
         return ids;
     }
 
-    /// <summary>The points of all players on a board. This reads every account, so ask once.</summary>
-    public Dictionary<int, int> OnBoard(string board)
-    {
-        var command = Command(
-            "SELECT id, json_extract(state, $board) AS points FROM accounts WHERE json_valid(state) AND points IS NOT NULL",
-            [("$board", $"$.{nameof(Account.Boards)}.\"{board}\"")]);
-        using var reader = command.ExecuteReader();
-        var points = new Dictionary<int, int>();
-        while (reader.Read())
-            points[reader.GetInt32(0)] = reader.GetInt32(1);
-        return points;
-    }
-
     /// <summary>A player's place among those of a season, from 1.</summary>
     public int Place(int season, int stars, int id) => 1 + Id(Ask(
-        "SELECT count(*) FROM accounts WHERE season = $season AND (stars > $stars OR (stars = $stars AND id < $id))",
+        """
+        SELECT (SELECT count(*) FROM accounts WHERE season = $season AND stars > $stars)
+            + (SELECT count(*) FROM accounts WHERE season = $season AND stars = $stars AND id < $id)
+        """,
         ("$season", season),
         ("$stars", stars),
         ("$id", id)))!.Value;

@@ -1,10 +1,13 @@
 namespace Server.Accounts;
 
-/// <summary>Seasons of one length, one after the other since the server first started.</summary>
+/// <summary>
+/// Seasons of one length, one after the other since the server first started. If the machine's clock was ahead then, that
+/// beginning is still to come; the seasons before it have numbers below 0, and run like all others.
+/// </summary>
 public sealed class Calendar(DateTimeOffset start, TimeSpan length)
 {
-    /// <summary>The season that runs at a time, from 0.</summary>
-    public int Season(DateTimeOffset today) => (int)Math.Max(0, (today - start) / length);
+    /// <summary>The season that runs at a time; the first one is 0.</summary>
+    public int Season(DateTimeOffset today) => (int)Math.Floor((today - start) / length);
 
     public DateTimeOffset Start(DateTimeOffset today) => start + (Season(today) * length);
 

@@ -6,6 +6,9 @@ public sealed record Friends
     /// <summary>So many recent opponents are remembered.</summary>
     public const int MostOpponents = 50;
 
+    /// <summary>So many requests wait for an answer, his own and those of others; a newer one takes the place of the oldest.</summary>
+    public const int MostRequests = 50;
+
     /// <summary>His friends.</summary>
     public IReadOnlyList<int> All { get; init; } = [];
 
@@ -14,6 +17,9 @@ public sealed record Friends
 
     /// <summary>Whom he has asked, and who hasn't answered yet.</summary>
     public IReadOnlyList<int> Asked { get; init; } = [];
+
+    /// <summary>When he was given friends by his link lately.</summary>
+    public IReadOnlyList<DateTimeOffset> ByLink { get; init; } = [];
 
     /// <summary>Whom he has met in duels, the newest first.</summary>
     public IReadOnlyList<int> Opponents { get; init; } = [];

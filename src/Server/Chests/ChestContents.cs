@@ -20,9 +20,10 @@ public sealed class ChestContents(ServerSettings settings, Treasury treasury, IC
 
     private ChestSettings.OpeningRules Rules => settings.Chests.ChestRules;
 
-    public (Account Account, IReadOnlyList<ChestPrize> Prizes) Open(Account player, string kind)
+    public (Account Account, OpenedChest Chest) Open(Account player, string kind)
     {
         var holds = settings.Chests.Settings[kind];
+        var parts = new List<PartsPrize>();
         var (account, prizes) = Give(
             player,
             new Reward(RewardType.Chips, "", Between(holds.MinChipsReward, holds.MaxChipsReward)),
@@ -30,20 +31,28 @@ public sealed class ChestContents(ServerSettings settings, Treasury treasury, IC
         foreach (var (rarity, count) in PartsOf(holds))
         {
             (account, var found) = treasury.FindParts(account, rarity, count);
-            prizes.AddRange(found.Select(Card));
+            parts.AddRange(found.Select(Card));
         }
 
-        return (account, prizes);
+        return Opened(account, kind, prizes, parts);
     }
 
     /// <summary>Chips and points of the VIP club for everybody; its members find more.</summary>
-    public (Account Account, IReadOnlyList<ChestPrize> Prizes) OpenGift(Account player, bool isMember)
+    public (Account Account, OpenedChest Chest) OpenGift(Account player, bool isMember)
     {
         var level = settings.Vip.Levels[player.VipLevel - 1].FreeChestRewards;
-        return Give(player, [
+        var (account, prizes) = Give(player, [
             new Reward(RewardType.Chips, "", Between(Rules.Free.Chips[0], Rules.Free.Chips[1])),
             .. level.Where(reward => isMember || reward.Type == RewardType.VipPoints),
         ]);
+        return Opened(account, "free", prizes, []);
+    }
+
+    /// <summary>Its cards are kept until the player has looked at them.</summary>
+    private static (Account Account, OpenedChest Chest) Opened(Account player, string kind, IReadOnlyList<CurrencyPrize> amounts, IReadOnlyList<PartsPrize> parts)
+    {
+        var chest = new OpenedChest(ToldGift.NewId(), kind, amounts, parts);
+        return (player with { OpenedChests = [.. player.OpenedChests.Append(chest).TakeLast(RewardNews.MostUnseen)] }, chest);
     }
 
     private static PartsPrize Card(FoundParts found) => new(
@@ -57,7 +66,7 @@ public sealed class ChestContents(ServerSettings settings, Treasury treasury, IC
         found.Item.Rarity);
 
     /// <summary>What has no card, as the gifts of a new VIP level, is shown afterwards.</summary>
-    private (Account Account, List<ChestPrize> Prizes) Give(Account player, params IEnumerable<Reward> rewards)
+    private (Account Account, IReadOnlyList<CurrencyPrize> Prizes) Give(Account player, params IEnumerable<Reward> rewards)
     {
         var grant = treasury.Book(player, rewards);
         var cards = grant.Items.ToLookup(item => _currencies.ContainsKey(item.RewardType));

@@ -22,13 +22,14 @@ internal sealed class OpenGift(AccountBook accounts, ServerSettings settings, Ch
             return new FreeChestOpened(false);
         }
 
-        var (account, prizes) = contents.OpenGift(player, player.IsMember(loop.Today));
+        var (account, opened) = contents.OpenGift(player, player.IsMember(loop.Today));
         // Who was helped out of turn still gets the next one when it is due.
         accounts.Change(player.Id, _ => waits ? account : account with
         {
             FreeChestAt = loop.Today.AddMinutes(Rules.EveryMinutes),
             FreeChestWasSkipped = player.FreeChestAt is null && player.FreeChestWasSkipped,
         });
-        return new FreeChestOpened(true, ChestPrize.ToTables(prizes));
+        session.Announce(opened.Id);
+        return new FreeChestOpened(true, opened.Prizes);
     }
 }

@@ -6,7 +6,10 @@ using Server.Settings;
 
 namespace Server.Chests;
 
-/// <summary>Opens the chests that a player has bought or was given, as soon as he can see it.</summary>
+/// <summary>
+/// Opens the chests that a player has bought or was given, as soon as he can see it. What was in any chest is told again at
+/// each of his visits until he has looked at all of it.
+/// </summary>
 internal sealed class GivenChestNews(AccountBook accounts, ServerSettings settings, ChestContents contents, ServerLoop loop) : ILobbyNews
 {
     /// <summary>Others wait while chests are opened.</summary>
@@ -25,19 +28,19 @@ internal sealed class GivenChestNews(AccountBook accounts, ServerSettings settin
             });
 
         var player = accounts.Get(session.PlayerId);
-        if (player.GivenChests.Count == 0)
-            return;
-        var told = new List<ChestGiven>();
-        var now = player with { GivenChests = [.. player.GivenChests.Skip(AtOnce)] };
-        foreach (var kind in player.GivenChests.Take(AtOnce))
+        if (player.GivenChests.Count > 0)
         {
-            (now, var prizes) = contents.Open(now, kind);
-            told.Add(new ChestGiven(true, kind, ChestPrize.ToTables(prizes)));
+            var now = player with { GivenChests = [.. player.GivenChests.Skip(AtOnce)] };
+            foreach (var kind in player.GivenChests.Take(AtOnce))
+                (now, _) = contents.Open(now, kind);
+
+            // The change brings the next ones, after everybody else had his turn.
+            player = accounts.Change(player.Id, _ => now);
         }
 
-        // The change brings the next ones, after everybody else had his turn.
-        accounts.Change(player.Id, _ => now);
-        told.ForEach(session.Tell);
+        foreach (var chest in player.OpenedChests)
+            if (session.Announce(chest.Id, again: isEntering))
+                session.Tell(new ChestGiven(true, chest.Kind, chest.Prizes));
     }
 
     private DateTimeOffset NextGift => loop.Today.AddMinutes(settings.Chests.ChestRules.Free.EveryMinutes);

@@ -41,8 +41,9 @@ internal sealed class OpenSlotChest(AccountBook accounts, ServerSettings setting
         var player = accounts.Get(session.PlayerId);
         if (player.Chest(asked.Id) is not { } chest || settings.Chests.GoldToOpenNow(chest.Left(loop.Today)) is var cost && cost > player.Gold)
             return new ChestOpened(false);
-        var (account, prizes) = contents.Open(player with { Gold = player.Gold - cost, Chests = [.. player.Chests.Where(one => one.Id != chest.Id)] }, chest.Kind);
+        var (account, opened) = contents.Open(player with { Gold = player.Gold - cost, Chests = [.. player.Chests.Where(one => one.Id != chest.Id)] }, chest.Kind);
         accounts.Change(player.Id, _ => account);
-        return new ChestOpened(true, chest.Kind, ChestPrize.ToTables(prizes));
+        session.Announce(opened.Id);
+        return new ChestOpened(true, chest.Kind, opened.Prizes);
     }
 }

@@ -3,6 +3,7 @@ using Protocol.Lobby;
 using Server.Accounts;
 using Server.Lobby;
 using Server.Matches;
+using Server.Rewards;
 
 namespace Server.Events;
 
@@ -45,8 +46,9 @@ internal sealed class TimedEvents(EventCalendar calendar, AccountBook accounts, 
 
     public Account Count(Account player, MatchResult match)
     {
+        player = Enter(player);
         foreach (var (one, run) in For(player))
-            player = one.Count(one.Enter(player, run), run, match);
+            player = one.Count(player, run, match);
         return player;
     }
 
@@ -58,11 +60,13 @@ internal sealed class TimedEvents(EventCalendar calendar, AccountBook accounts, 
 
     private static string Content(EventsNews news) => string.Join(' ', news.Events.Select(entry => $"{entry.UniqueId} {entry.Type} {entry.Status} {entry.AssetName}"));
 
+    /// <summary>Whatever has ended meanwhile, what it has brought comes in one gift.</summary>
     private Account Enter(Account player)
     {
+        var untold = player.Untold.Count;
         foreach (var (one, run) in For(player))
             player = one.Enter(player, run);
-        return player;
+        return Treasury.Join(player, untold);
     }
 
     private EventsNews NewsFor(Account player) => new([.. For(player).Select(one => one.Event.EntryFor(player, one.Run, calendar.Today)).OfType<EventEntry>()]);

@@ -70,8 +70,9 @@ public static class ServerProgram
     private static bool RunOnce(HostOptions options, ILoggerProvider log, CancellationToken end)
     {
         var roads = new ClientRoads(options.PublicHost, options.WebPort);
+        var address = new NetworkAddress();
         using var server = new GameServer(
-            options.Server,
+            options.Server with { ReachedAs = options.IsLocal ? null : () => (options.PublicHost ?? address.Now()) is { } host ? (host, options.Port) : null },
             ServerSettings.Read(SettingsFolder.Default),
             TimeProvider.System,
             log.CreateLogger("server"),

@@ -11,6 +11,9 @@ public sealed class Session
 {
     private readonly string _assets;
 
+    /// <summary>The gifts and chests of which the player was told.</summary>
+    private readonly HashSet<string> _toldGifts = [];
+
     /// <param name="assets">The address under which this client finds the server's pictures, without a slash at its end.</param>
     internal Session(Peer peer, int playerId, string assets, Func<Session, InfoNews> news)
     {
@@ -41,6 +44,9 @@ public sealed class Session
     /// <summary>The same of the timed events.</summary>
     internal string? KnownEvents { get; set; }
 
+    /// <summary>The same of the tournaments, while he isn't looking at them.</summary>
+    internal string? KnownTournaments { get; set; }
+
     /// <summary>What the player was last told of the season pass; null before that.</summary>
     internal Seasons.KnownSeason? KnownSeason { get; set; }
 
@@ -53,7 +59,7 @@ public sealed class Session
     /// <summary>All countdowns that the client was told of are wrong.</summary>
     internal void ForgetTimes()
     {
-        (KnownSeason, KnownEvents) = (null, null);
+        (KnownSeason, KnownEvents, KnownTournaments) = (null, null, null);
         if (KnownShop != null)
             KnownShop = "";
     }
@@ -62,6 +68,17 @@ public sealed class Session
 
     /// <summary>Tells the player something as an event.</summary>
     public void Tell<T>(T told) where T : class => Send(ServerEvent.Of(told));
+
+    /// <summary>Says which gift or chest is told of next, unless this client knows of it.</summary>
+    /// <param name="again">Also if it does.</param>
+    /// <returns>Whether it is to be told.</returns>
+    internal bool Announce(string gift, bool again = false)
+    {
+        if (!_toldGifts.Add(gift) && !again)
+            return false;
+        Tell(new GiftComes(gift));
+        return true;
+    }
 
     public void Raise(byte eventCode, Table? content = null) => Send(new ServerEvent(eventCode, content ?? Table.Empty));
 }

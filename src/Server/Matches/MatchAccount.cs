@@ -5,6 +5,9 @@ public sealed record MatchAccount
 {
     public required int Chips { get; init; }
 
+    /// <summary>The address of the player's picture.</summary>
+    public string Avatar { get; init; } = "";
+
     public required int PowerDice { get; init; }
 
     public required int Level { get; init; }

@@ -16,6 +16,9 @@ public sealed record MatchResult
     /// <summary>Chips to add; the stake was taken at the start and stands inside the prize.</summary>
     public int Chips { get; init; }
 
+    /// <summary>The stake, where it goes back because the match counts for nothing.</summary>
+    public Stake? StakeBack { get; init; }
+
     public int Experience { get; init; }
 
     /// <summary>Kind of the chest won, or null.</summary>

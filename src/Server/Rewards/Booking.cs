@@ -57,6 +57,10 @@ internal sealed class Booking(Account account, ServerSettings settings, IChance 
                 var kind = name[(name.LastIndexOf('/') + 1)..].ToLowerInvariant();
                 _account = _account with { GivenChests = [.. _account.GivenChests, .. Enumerable.Repeat(kind, value)] };
                 break;
+            // What it opens is noted by the one who gives it.
+            case RewardType.Perk:
+                Show($"offers/{name}_title", $"Perk/{name}", value, type);
+                break;
             case RewardType.VipPoints when IsAtTop:
                 break;
             default:

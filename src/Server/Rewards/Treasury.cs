@@ -21,6 +21,18 @@ public sealed class Treasury(ServerSettings settings, IChance chance, ServerLoop
             : grant.Account with { Untold = [.. grant.Account.Untold, new ShopRewards(true, grant.Items, grant.PaidOut)] };
     }
 
+    /// <summary>Lets the player see in one popup what he was given in several parts.</summary>
+    /// <param name="from">The first of them among what he hasn't been told of.</param>
+    public static Account Join(Account account, int from)
+    {
+        if (account.Untold.Count - from < 2)
+            return account;
+        var parts = account.Untold.Skip(from).ToList();
+        var purchased = parts.SelectMany(part => part.Purchased).GroupBy(item => item with { Amount = 0 })
+            .Select(same => same.Key with { Amount = same.Aggregate(0, (sum, item) => Account.Sum(sum, item.Amount)) });
+        return account with { Untold = [.. account.Untold.Take(from), new ShopRewards(true, [.. purchased], [.. parts.SelectMany(part => part.Collected)])] };
+    }
+
     /// <summary>Gives rewards that a screen of their own shows.</summary>
     public Grant Book(Account account, params IEnumerable<Reward> rewards)
     {

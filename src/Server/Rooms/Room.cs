@@ -62,12 +62,6 @@ public sealed class Room : IMatchRoom
         IsOpen && _seats.All(seat => seat.IsConnected) && MaxPlayers == maxPlayers
         && Properties.Count == properties.Count && properties.All(one => Equals(Properties[one.Key], one.Value));
 
-    /// <summary>Whether it belongs to the table at which somebody wants to play alone, whatever else he has chosen there.</summary>
-    public bool IsAtTable(RoomOptions wish) =>
-        MaxPlayers == wish.MaxPlayers
-        && Equals(Properties[NetworkCodes.RoomCreation.Bet], wish.CustomProperties[NetworkCodes.RoomCreation.Bet])
-        && Equals(Properties[NetworkCodes.RoomCreation.Tournament], wish.CustomProperties[NetworkCodes.RoomCreation.Tournament]);
-
     /// <summary>Whether it is such a game as somebody looks for.</summary>
     public bool Suits(JoinRandomRoom wish, RoomFilter filter) =>
         MaxPlayers == wish.ExpectedMaxPlayers

@@ -22,14 +22,15 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     /// <returns>Why there is no room, or null.</returns>
     public RoomRefused? Create(Session session, CreateRoom wish)
     {
-        var name = wish.Name ?? Guid.NewGuid().ToString("N");
+        // A friend accepts an invitation to one room and its bet. By a name that can be used again he could be led to another.
+        var isForFriend = wish.Options.CustomProperties[NetworkCodes.RoomCreation.VsFriend] is true;
+        var name = isForFriend || wish.Name is null ? Guid.NewGuid().ToString("N") : wish.Name;
         if (name.Length > LongestName || _rooms.ContainsKey(name))
             return Refuse("The name of the room is taken.");
         if (wish.Options.MaxPlayers is not (1 or 2) || !wish.Options.Plugins.Contains(NetworkCodes.GameName))
             return Refuse("There is no such game.");
 
-        // At a table for one nobody is looked for first.
-        if (wish.Options.MaxPlayers == 1 && OfferSeat(session, room => room.IsAtTable(wish.Options)) is { } offer)
+        if (OfferSeat(session) is { } offer)
             return offer;
 
         var (refusal, properties) = referees.Terms(wish.Options.CustomProperties, wish.Options.MaxPlayers, session.PlayerId);
@@ -57,7 +58,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         var filter = RoomFilter.Parse(wish.Filter);
         if (wish.ExpectedProperties.Count > MostWishes)
             return Refuse("There is no such game.");
-        if (OfferSeat(session, room => room.MaxPlayers == wish.ExpectedMaxPlayers) is { } offer)
+        if (OfferSeat(session) is { } offer)
             return offer;
         if (_rooms.Values.FirstOrDefault(room => room.Welcomes(session.PlayerId) && room.Fits(wish, filter)) is not { } room)
             return Refuse("Nobody is waiting for such a game.");
@@ -72,12 +73,17 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         {
             if (!wish.Rejoin)
                 return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat in the room.");
+            // What is left of it is a result, and perhaps another match for another stake.
+            if (seat is { IsOffered: true, Room.Referee.IsPlaying: false })
+                return Refuse("The match is over by now.");
             seat.Room.Return(seat, session);
             return null;
         }
 
         if (wish.Rejoin)
             return Refuse("The player has no seat in the room any more.");
+        if (OfferSeat(session) is { } offer)
+            return offer;
         if (_rooms.GetValueOrDefault(wish.Name) is not { } room || !room.Welcomes(session.PlayerId))
             return Refuse("The room is full or gone.");
         return JoinIfAllowed(session, room);
@@ -100,16 +106,15 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     }
 
     /// <summary>
-    /// Whoever looks for a duel while he is still playing one is led back to it, at whichever table he sits down: the screen
-    /// opens at the dearest one, and his stake would be lost there unseen. He is told once; asking again gets him another.
+    /// Whoever looks for a match while he is still playing one is led back to it, whatever he has chosen: his stake would be
+    /// lost there unseen. He is told once; asking again gets him another.
     /// </summary>
-    private RoomRefused? OfferSeat(Session session, Func<Room, bool> isMeant)
+    private RoomRefused? OfferSeat(Session session)
     {
-        if (_seats.GetValueOrDefault(session.PlayerId) is not { IsConnected: false, IsOffered: false } seat
-            || !seat.Room.Referee.IsPlaying || !isMeant(seat.Room))
+        if (_seats.GetValueOrDefault(session.PlayerId) is not { IsConnected: false, IsOffered: false, Room.Referee.IsPlaying: true } seat)
             return null;
         seat.IsOffered = true;
-        return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at such a game.");
+        return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at a match.");
     }
 
     private static RoomRefused Refuse(string why) => new(ReturnCodes.Refused, why);

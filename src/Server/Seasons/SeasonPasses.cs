@@ -19,7 +19,7 @@ internal sealed class SeasonPasses(ServerSettings settings, SeasonTrack track, A
     {
         var pass = productId == First.EliteBundleId ? PremiumPassTypes.ExtendedPremium : PremiumPassTypes.Premium;
         return player.Season.Pass < pass
-            ? (player with { Season = player.Season with { Pass = pass } }, [])
+            ? (player with { Season = player.Season with { Pass = pass } }, [new Reward(RewardType.Perk, pass == PremiumPassTypes.Premium ? "goldenpass" : "elitepass", 1)])
             : (player, [new Reward(RewardType.Gold, "Gold", settings.Season.SeasonRules.PassAgainGold[pass])]);
     }
 

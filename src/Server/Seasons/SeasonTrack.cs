@@ -25,7 +25,7 @@ internal sealed class SeasonTrack(ServerSettings settings)
             [.. rewards.Select(reward => reward with { Claimed = player.Season.Claimed.Contains(reward.Id) })];
     }
 
-    public SeasonPass TurnOf(Account player) => _turns[player.Season.Season % _turns.Count];
+    public SeasonPass TurnOf(Account player) => _turns[((player.Season.Season % _turns.Count) + _turns.Count) % _turns.Count];
 
     public bool IsOpenTo(Account player) => settings.Features.IsOpen(FeatureType.BattlePass, player.Level);
 

@@ -1,8 +1,12 @@
 namespace Server.Settings;
 
 /// <summary>The ladder of leagues, lowest first, and how long a season of it lasts.</summary>
-public sealed record LeagueSettings(int SeasonDays, IReadOnlyList<League> Leagues)
+/// <param name="RivalStars">What the server's own players among the ten best have at its end.</param>
+public sealed record LeagueSettings(int SeasonDays, LeagueSettings.Span RivalStars, IReadOnlyList<League> Leagues)
 {
+    /// <param name="Most">Of the first one; they lie evenly between.</param>
+    public sealed record Span(int Most, int Least);
+
     /// <summary>The league in which a player with so many stars stands; the last one has no end.</summary>
     public League Of(int stars)
     {
@@ -19,6 +23,7 @@ public sealed record LeagueSettings(int SeasonDays, IReadOnlyList<League> League
     internal void Check(SettingsCheck check)
     {
         check.That(SeasonDays > 0, "seasonDays", "must be above 0");
+        check.That(RivalStars.Least > 0 && RivalStars.Most >= RivalStars.Least, "rivalStars", "must be above 0, the most first");
         check.That(Leagues.Count > 1, "leagues", "needs at least two leagues");
         check.Unique("leagues", Leagues, league => league.Id);
         check.Each("leagues", Leagues, league => league.TotalStars > 0, "TotalStars must be above 0");

@@ -24,7 +24,7 @@ internal sealed class Shelves(ServerSettings settings, AccountBook accounts, IRe
                 AdProgress = lot.AdProgress is [_, var needed] ? [WatchedFor(player, lot), needed] : null,
             })],
         },
-        [.. Shop.Offers.Select(offer => OwnerOf(offer.ProductId)?.OfferFor(player, offer)).OfType<StoreOffer>()],
+        [.. Shop.Offers.Select(offer => OfferFor(player, offer)).OfType<StoreOffer>()],
         Shop.Country);
 
     /// <summary>Tells a player what there is, and remembers it.</summary>
@@ -83,12 +83,19 @@ internal sealed class Shelves(ServerSettings settings, AccountBook accounts, IRe
         return player with { Shopping = shopping with { LotAdverts = new Dictionary<string, int>(shopping.LotAdverts) { [lot.ProductId] = WatchedFor(player, lot) + 1 } } };
     }
 
+    /// <summary>Whether new lots would bring anything back: something was bought, or adverts were watched for it.</summary>
+    public bool HasGaps(Account player) => Now(player) is var shopping && shopping.BoughtLots.Count + shopping.LotAdverts.Count > 0;
+
     public Account Renew(Account player) => player with { Shopping = Now(player).Renewed() };
 
     private static string ContentOf(StoreNews news) =>
         string.Join(' ', [.. news.Store.Lots.Select(lot => $"{lot.State}{lot.AdProgress?[0]}"), .. news.Offers.Select(offer => offer.BannerUrl)]);
 
     private Shopping Now(Account player) => player.Shopping.In(accounts.ShopLots.Season(loop.Today));
+
+    /// <summary>What sells nothing has no owner, and is for everybody.</summary>
+    private StoreOffer? OfferFor(Account player, StoreOffer offer) =>
+        OwnerOf(offer.ProductId) is { } owner ? owner.OfferFor(player, offer) : offer.Action == "buy" ? null : offer;
 
     private IProductOwner? OwnerOf(string productId) => owners.FirstOrDefault(owner => owner.PriceOf(productId) is not null);
 }

@@ -12,7 +12,7 @@ internal sealed class UpdateLots(ServerSettings settings, AccountBook accounts, 
     protected override LotsRenewed Answer(Session session, RenewLots asked)
     {
         var price = settings.Shop.StoreRules.LotsRefreshGold;
-        if (accounts.Get(session.PlayerId).Gold < price)
+        if (accounts.Get(session.PlayerId) is var buyer && (buyer.Gold < price || !shelves.HasGaps(buyer)))
             return new LotsRenewed(false);
 
         // The client takes everything for buyable after this, so it is always told what really is.

@@ -5,15 +5,15 @@ using Server.Lobby.Requests;
 
 namespace Server.Social;
 
-internal sealed class ImportFriends(AccountBook accounts, Friendships friendships, People people) : LobbyRequest<AskForFriends, FriendLists>
+internal sealed class ImportFriends(AccountBook accounts, Friendships friendships, Acquaintances acquaintances, People people) : LobbyRequest<AskForFriends, FriendLists>
 {
     protected override FriendLists Answer(Session session, AskForFriends asked)
     {
         var player = accounts.Get(session.PlayerId);
-        if (player.Type != AccountType.Guest)
-            foreach (var id in asked.SocialIds)
-                if (accounts.Known(player.Type, id) is { } known)
-                    friendships.Import(player.Id, known.Id);
+        // Whom he names he may have made up: a friend he would get without asking.
+        foreach (var id in asked.SocialIds.Intersect(asked.SocialIds.Count == 0 ? [] : acquaintances.By(player.Type)))
+            if (accounts.Known(player.Type, id) is { } known)
+                friendships.Import(player.Id, known.Id);
 
         var shown = people.For(accounts.Get(player.Id));
         session.ShownFriends = shown;

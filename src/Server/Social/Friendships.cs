@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Lobby;
 using Server.Accounts;
 using Server.Lobby;
 using Server.Rooms;
@@ -24,11 +25,20 @@ internal sealed class Friendships(AccountBook accounts, OnlinePlayers players)
         if (from == to || accounts.Find(to) is not { } asked || AreFriends(from, to))
             return;
         if (asked.Friends.Asked.Contains(from))
+        {
             Befriend(from, to);
-        else if (asked.Friends.Requests.All(request => request.From != from))
-            Change(from, to, (friends, other) => other == to
-                ? friends with { Asked = [.. friends.Asked, to] }
-                : friends with { Requests = [new FriendRequest(from, IsNew: true), .. friends.Requests] });
+            return;
+        }
+
+        if (asked.Friends.Requests.Any(request => request.From == from))
+            return;
+        foreach (var oldest in asked.Friends.Requests.Skip(Friends.MostRequests - 1).Select(request => request.From).ToList())
+            Withdraw(oldest, to);
+        foreach (var oldest in accounts.Get(from).Friends.Asked.SkipLast(Friends.MostRequests - 1).ToList())
+            Withdraw(from, oldest);
+        Change(from, to, (friends, other) => other == to
+            ? friends with { Asked = [.. friends.Asked, to] }
+            : friends with { Requests = [new FriendRequest(from, IsNew: true), .. friends.Requests] });
     }
 
     /// <summary>Answers a request; nothing happens when there is none.</summary>
@@ -42,6 +52,7 @@ internal sealed class Friendships(AccountBook accounts, OnlinePlayers players)
             Change(player, from, (friends, other) => friends.Without(other));
     }
 
+    /// <param name="one">By whose doing; the other one is told.</param>
     public void Befriend(int one, int other)
     {
         if (one == other || accounts.Find(other) is null || AreFriends(one, other))
@@ -55,10 +66,14 @@ internal sealed class Friendships(AccountBook accounts, OnlinePlayers players)
     {
         if (one == other || accounts.Get(one).Friends.Imported.Contains(other))
             return;
-        Befriend(one, other);
-        Change(one, other, (friends, friend) => friends with { Imported = [.. friends.Imported, friend] });
+        var areNew = !AreFriends(one, other);
+        // In one step, or a friend who is removed could come back after a power cut.
+        Change(one, other, (friends, friend) => friends.With(friend) with { Imported = [.. friends.Imported, friend] });
+        if (areNew)
+            Show(one, other, areFriends: true);
     }
 
+    /// <inheritdoc cref="Befriend"/>
     public void Part(int one, int other)
     {
         if (!AreFriends(one, other))
@@ -79,9 +94,16 @@ internal sealed class Friendships(AccountBook accounts, OnlinePlayers players)
     private void Change(int one, int other, Func<Friends, int, Friends> change) =>
         accounts.ChangeBoth(one, other, (player, id) => player with { Friends = change(player.Friends, id) });
 
-    /// <summary>Two who sit at one table see it there.</summary>
+    private void Withdraw(int from, int to)
+    {
+        if (accounts.Find(from) is not null && accounts.Find(to) is not null)
+            Change(from, to, (friends, other) => friends.Without(other));
+    }
+
+    /// <summary>The other one sees it in his list, and two who sit at one table see it there.</summary>
     private void Show(int one, int other, bool areFriends)
     {
+        players.Tell(other, new FriendsChanged());
         if (players.Find(one)?.Seat is not { } seat || players.Find(other)?.Seat is not { } opposite || seat.Room != opposite.Room)
             return;
         foreach (var each in new[] { seat, opposite })

@@ -22,21 +22,40 @@ internal sealed class InvitationLinks(AccountBook accounts, Friendships friendsh
     /// <summary>Whoever has played for longer came without the link.</summary>
     private static readonly TimeSpan _new = TimeSpan.FromDays(1);
 
+    /// <summary>Ids are easily guessed, and new accounts cost nothing: of those who come by one's link in a day so many are friends at once.</summary>
+    private const int MostFriends = 10;
+
+    private static readonly TimeSpan _day = TimeSpan.FromDays(1);
+
     /// <param name="player">Who has followed the link.</param>
-    public void Follow(Account player, string address)
+    /// <returns>Who is his friend now has a name. Ids that nobody has are answered like those of strangers.</returns>
+    public (LinkOutcome Outcome, string Name) Follow(Account player, string address)
     {
-        if (Read(address) is not { } id || id == player.Id || accounts.Find(id) is null)
-            return;
-        // Ids are easily guessed: who isn't new can't make himself anybody's friend.
-        if (player.Friends.WasInvited || loop.Today - player.Created > _new)
+        if (Read(address) is not { } id)
+            return (LinkOutcome.Nothing, "");
+        if (id == player.Id)
+            return (LinkOutcome.Own, "");
+        if (accounts.Find(id) is not { } inviter)
+            return (LinkOutcome.Asked, "");
+        if (!friendships.AreFriends(player.Id, id))
         {
-            friendships.Ask(player.Id, id);
-            return;
+            var lately = inviter.Friends.ByLink.Where(at => (loop.Today - at).Duration() < _day).ToList();
+            if (player.Friends.WasInvited || loop.Today - player.Created > _new || lately.Count >= MostFriends)
+            {
+                friendships.Ask(player.Id, id);
+            }
+            else
+            {
+                friendships.Befriend(player.Id, id);
+                accounts.ChangeBoth(player.Id, id, (one, other) => one with
+                {
+                    Friends = other == id ? one.Friends with { WasInvited = true, InvitedBy = id } : one.Friends with { ByLink = [.. lately, loop.Today] },
+                });
+                RewardInviter(player.Id);
+            }
         }
 
-        friendships.Befriend(player.Id, id);
-        accounts.Change(player.Id, one => one with { Friends = one.Friends with { WasInvited = true, InvitedBy = id } });
-        RewardInviter(player.Id);
+        return friendships.AreFriends(player.Id, id) ? (LinkOutcome.Friends, inviter.Name) : (LinkOutcome.Asked, "");
     }
 
     public Account Count(Account player, MatchResult match) => player;

@@ -21,6 +21,9 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
     private readonly Queue<(int Guest, TimeSpan At)> _sent = [];
     private readonly Dictionary<int, Room> _waiting = [];
 
+    /// <summary>Rooms to which somebody is invited and hasn't come yet.</summary>
+    private readonly List<Room> _open = [];
+
     public bool IsKept => true;
 
     /// <returns>False when the friend can't come; the one who invites needn't wait then.</returns>
@@ -47,11 +50,23 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
             return false;
         _sent.Enqueue((friend, loop.Now));
         room.Guest = friend;
+        _open.RemoveAll(one => !one.IsOpen || one.IsDeserted);
+        _open.Add(room);
         if (guest is not null && place is null)
             Deliver(guest, room);
         else
             Keep(friend, room);
         return true;
+    }
+
+    /// <summary>The friend has said that he doesn't come.</summary>
+    public void Decline(int guest, string name)
+    {
+        if (_open.Find(one => one.Name == name && one.Guest == guest) is not { IsOpen: true, IsDeserted: false } room)
+            return;
+        _open.Remove(room);
+        room.Guest = null;
+        room.Seats[0].Session?.Tell(new FriendsRoomClosed());
     }
 
     public void Tell(Session session, bool isEntering)
@@ -97,4 +112,9 @@ internal sealed class InviteFriend(Invitations invitations) : LobbyRequest<Invit
         if (asked.Players is not [var friend] || !invitations.Invite(session, friend))
             session.Tell(new FriendsRoomClosed());
     }
+}
+
+internal sealed class RefuseInvitation(Invitations invitations) : LobbyRequest<DeclineInvitation>
+{
+    protected override void Hear(Session session, DeclineInvitation asked) => invitations.Decline(session.PlayerId, asked.Room);
 }

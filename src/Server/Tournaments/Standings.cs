@@ -94,8 +94,8 @@ internal sealed class Standings
         var shown = place <= Lines ? Enumerable.Range(1, Lines) : [1, 2, 3, place - 1, place];
         return new TournamentStanding(earlier?.Score ?? 0, place, [.. shown.Where(one => one <= all.Count).Select(one =>
         {
-            var (_, avatar, stars) = Introduce(all[one - 1]);
-            return new StandingsLine(one, all[one - 1].Score, one == place, avatar, stars);
+            var (name, avatar, stars) = Introduce(all[one - 1]);
+            return new StandingsLine(one, all[one - 1].Score, one == place, avatar, stars, name);
         })]);
     }
 

@@ -3,6 +3,7 @@ using Server.Accounts;
 using Server.Events;
 using Server.Loop;
 using Server.Matches;
+using Server.Rewards;
 using Server.Settings;
 
 namespace Server.Tournaments;
@@ -15,15 +16,19 @@ internal sealed class TournamentRuns : ITournaments
     /// <summary>A timer runs no longer than this: it stands still while the machine sleeps, and the calendar goes on.</summary>
     private static readonly TimeSpan _longest = TimeSpan.FromMinutes(1);
 
+    /// <summary>Whoever has played in one that begins later than that did so while the machine's clock was ahead.</summary>
+    private static readonly TimeSpan _farAhead = TimeSpan.FromDays(1);
+
     private readonly TournamentSettings _settings;
     private readonly AccountBook _accounts;
     private readonly ServerLoop _loop;
     private readonly TournamentCalendar _calendar;
     private readonly TournamentRivals _rivals;
+    private readonly Treasury _treasury;
 
-    public TournamentRuns(ServerOptions options, ServerSettings settings, AccountBook accounts, Rivals rivals, ServerLoop loop)
+    public TournamentRuns(ServerOptions options, ServerSettings settings, AccountBook accounts, Rivals rivals, Treasury treasury, ServerLoop loop)
     {
-        (_settings, _accounts, _loop) = (settings.Tournaments, accounts, loop);
+        (_settings, _accounts, _treasury, _loop) = (settings.Tournaments, accounts, treasury, loop);
         _calendar = new TournamentCalendar(settings.Tournaments, accounts.Started, options.TournamentLength);
         _rivals = new TournamentRivals(settings, rivals);
         // What can't be settled now mustn't keep the server from starting.
@@ -35,6 +40,15 @@ internal sealed class TournamentRuns : ITournaments
 
     /// <summary>When the next one begins.</summary>
     public DateTimeOffset Next(DateTimeOffset today) => _calendar.Next(today);
+
+    /// <summary>One that is over and in which a player waits for his place.</summary>
+    public TournamentRun? AwaitedBy(int player)
+    {
+        var today = _loop.Today;
+        return _calendar.At(today - TournamentRun.Overtime)
+            .Where(run => run.End <= today && _accounts.TournamentEntries.Of(run.Id).Any(entry => entry.Account == player))
+            .MinBy(run => run.Closes);
+    }
 
     public Stake? Find(string tournamentId) =>
         Running.FirstOrDefault(run => run.Id == tournamentId) is { } run ? new Stake(run.Kind.Bet.Type, run.Kind.Bet.Value) : null;
@@ -53,7 +67,7 @@ internal sealed class TournamentRuns : ITournaments
     private void SettleEnded()
     {
         var today = _loop.Today;
-        var next = _calendar.At(today - (Running[0].Closes - Running[0].End)).Min(run => run.Closes);
+        var next = _calendar.At(today - TournamentRun.Overtime).Min(run => run.Closes);
         _loop.After(next - today < _longest ? next - today : _longest, SettleEnded);
         foreach (var id in _accounts.TournamentEntries.Tournaments)
         {
@@ -61,6 +75,8 @@ internal sealed class TournamentRuns : ITournaments
                 _accounts.Settle(id, (account, _) => account);
             else if (run.Closes <= today)
                 Settle(run);
+            else if (run.Start - today > _farAhead)
+                _accounts.Settle(id, (account, entry) => _treasury.Give(account, new Reward(run.Kind.Bet.Type, run.Kind.Bet.Name, run.Kind.Bet.Value * entry.Matches)));
         }
     }
 

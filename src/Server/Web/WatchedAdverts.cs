@@ -25,10 +25,11 @@ internal sealed class WatchedAdverts(AccountBook accounts, IReadOnlyList<IAdvert
         return ticket;
     }
 
+    /// <param name="playerId">Who has watched, though another one may use his device by now. 0 from an earlier client: whoever uses it.</param>
     /// <returns>Whether the reward is given, now or already.</returns>
-    public bool Reward(string viewer, string ticket)
+    public bool Reward(string viewer, string ticket, int playerId)
     {
-        if (Read(viewer) is not var (player, placement) || player.Advert is not { } advert || advert.Ticket != ticket || advert.Placement != placement)
+        if (Read(viewer) is not var (player, placement) || (playerId != 0 && (player = accounts.Find(playerId)) is null) || player.Advert is not { } advert || advert.Ticket != ticket || advert.Placement != placement)
             return false;
         if (advert.IsRewarded)
             return true;

@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
+using Protocol.Lobby;
 using Server.Accounts;
 using Server.Loop;
 using Server.Shop;
@@ -15,8 +16,6 @@ public sealed partial class WebBackEnd
     /// <summary>Where the assets lie below the address of the server.</summary>
     public const string Assets = "/assets";
 
-    private const int MostFriends = 100;
-
     private static readonly WebAnswer _nothing = WebAnswer.Text(404, "There is nothing here.");
 
     private readonly AssetFiles _files;
@@ -28,10 +27,10 @@ public sealed partial class WebBackEnd
     private readonly TestStore _store;
     private readonly Purchases _purchases;
     private readonly InvitationLinks _links;
-    private readonly bool _isOwn;
+    private readonly Acquaintances _acquaintances;
 
     internal WebBackEnd(
-        AssetFiles files, AccountBook accounts, TestSignIn signIn, WatchedAdverts adverts, TestStore store, Purchases purchases, InvitationLinks links, bool isOwn, ServerLoop loop, Action<Account> delete)
+        AssetFiles files, AccountBook accounts, TestSignIn signIn, WatchedAdverts adverts, TestStore store, Purchases purchases, InvitationLinks links, Acquaintances acquaintances, ServerLoop loop, Action<Account> delete)
     {
         _files = files;
         _accounts = accounts;
@@ -40,7 +39,7 @@ public sealed partial class WebBackEnd
         _store = store;
         _purchases = purchases;
         _links = links;
-        _isOwn = isOwn;
+        _acquaintances = acquaintances;
         _loop = loop;
         _delete = delete;
     }
@@ -81,7 +80,7 @@ public sealed partial class WebBackEnd
             : WebAnswer.Text(400, "There is nothing to give for it.");
 
     private WebAnswer Reward(WatchedAdvert advert) =>
-        _adverts.Reward(advert.User, advert.Ticket)
+        _adverts.Reward(advert.User, advert.Ticket, advert.Player)
             ? WebAnswer.Text(200, "The reward is given.")
             : WebAnswer.Text(400, "There is nothing to give for it.");
 
@@ -109,9 +108,10 @@ public sealed partial class WebBackEnd
     {
         if (link.Command != InvitationLinks.Command)
             return WebAnswer.Text(400, "This is not what is asked here.");
-        if (Identity.IsDeviceId(link.Uid) && _accounts.OnDevice(Identity.Digest(link.Uid)) is { } account)
-            _links.Follow(account, link.Address);
-        return WebAnswer.Json("""{"status":"OK"}""");
+        var (outcome, name) = Identity.IsDeviceId(link.Uid) && _accounts.OnDevice(Identity.Digest(link.Uid)) is { } account
+            ? _links.Follow(account, link.Address)
+            : default;
+        return WebAnswer.Json(JsonSerializer.Serialize(new LinkAnswer("OK", outcome, name ?? ""), WebJson.Default.LinkAnswer));
     }
 
     private async Task<WebAnswer> OfPlayer(string body, Func<PlayerRequest, WebAnswer> answer)
@@ -167,12 +167,9 @@ public sealed partial class WebBackEnd
         return WebAnswer.Json(JsonSerializer.Serialize(new SignedIn(id), WebJson.Default.SignedIn));
     }
 
-    /// <summary>
-    /// In place of a real service, which would know: on a machine's own server all who have signed in by it know each
-    /// other. Elsewhere they may be strangers.
-    /// </summary>
-    private WebAnswer FindFriends(PlayerRequest player) =>
-        WebAnswer.Json(JsonSerializer.Serialize(new KnownPeople(_isOwn && player.Type != AccountType.Guest ? _accounts.KnownBy(player.Type, MostFriends) : []), WebJson.Default.KnownPeople));
+    /// <summary>In place of a real service, which would know. Only who has signed in by it is told.</summary>
+    private WebAnswer FindFriends(PlayerRequest player) => WebAnswer.Json(JsonSerializer.Serialize(
+        new KnownPeople(_accounts.OnDevice(Identity.Digest(player.Uid), player.Type) is null ? [] : _acquaintances.By(player.Type)), WebJson.Default.KnownPeople));
 
     internal sealed record KnownPeople([property: JsonPropertyName("friends")] IReadOnlyList<string> Ids);
 
@@ -184,7 +181,10 @@ public sealed partial class WebBackEnd
 
     internal sealed record AdvertTicket([property: JsonPropertyName("ticket")] string Ticket);
 
-    internal sealed record WatchedAdvert([property: JsonPropertyName("user")] string User, [property: JsonPropertyName("ticket")] string Ticket);
+    internal sealed record WatchedAdvert(
+        [property: JsonPropertyName("user")] string User,
+        [property: JsonPropertyName("ticket")] string Ticket,
+        [property: JsonPropertyName("player")] int Player = 0);
 
     internal sealed record Order(
         [property: JsonPropertyName("uid")] string Uid,
@@ -211,6 +211,11 @@ public sealed partial class WebBackEnd
         [property: JsonPropertyName("cmd")] string Command,
         [property: JsonPropertyName("dynamic_link")] string Address);
 
+    internal sealed record LinkAnswer(
+        [property: JsonPropertyName("status")] string Status,
+        [property: JsonPropertyName("outcome")] LinkOutcome Outcome,
+        [property: JsonPropertyName("name")] string Name);
+
     internal sealed record SignedIn([property: JsonPropertyName("acc_id")] string AccountId);
 
     [JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
@@ -218,6 +223,7 @@ public sealed partial class WebBackEnd
     [JsonSerializable(typeof(SignedIn))]
     [JsonSerializable(typeof(KnownPeople))]
     [JsonSerializable(typeof(FollowedLink))]
+    [JsonSerializable(typeof(LinkAnswer))]
     [JsonSerializable(typeof(BegunAdvert))]
     [JsonSerializable(typeof(AdvertTicket))]
     [JsonSerializable(typeof(WatchedAdvert))]

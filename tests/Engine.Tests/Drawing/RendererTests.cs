@@ -166,19 +166,25 @@ public sealed class RendererTests : IDisposable
         moving.Active = false;
         _screen.Draw(2);
         Assert.False(_screen.Game.Stage.NeedsDrawing);
-        _screen.Game.Frame(0.01);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            _screen.Game.Frame(0.01);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Taken(() => _screen.Game.Frame(0.01)));
         Assert.False(_screen.Game.Stage.NeedsDrawing);
 
         // Drawn again, for another's sake, it takes nothing either, but for the canvas that Skia hands out.
-        _screen.Redraw();
-        before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            _screen.Redraw();
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 40);
+        Assert.InRange(Taken(_screen.Redraw), 0, 40 * 100);
+
+        // Bytes for a hundred frames. Other tests run in this process, and once in a while a frame pays some kilobytes for
+        // them; what it takes for itself is taken in every round.
+        static long Taken(Action frame)
+        {
+            frame();
+            return Enumerable.Range(0, 5).Min(_ =>
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                for (var i = 0; i < 100; i++)
+                    frame();
+                return GC.GetAllocatedBytesForCurrentThread() - before;
+            });
+        }
     }
 
     /// <summary>Also one whose size is no whole number of pixels.</summary>

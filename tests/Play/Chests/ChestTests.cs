@@ -311,7 +311,9 @@ public sealed class ChestTests : IDisposable
         player.Leaves(Opening);
         _world.IsDown = false;
         player.Waits(SceneNames.Lobby_Main, atMost: 60);
-        player.Passes(2);
+        player.Waits(Opening);
+        Hurries(player);
+        player.Leaves(Opening);
         Assert.False(player.CanTap("Lobby_Main/Slot0"));
         player.Taps("Lobby_Main/Slot1");
         player.Waits(Opening);

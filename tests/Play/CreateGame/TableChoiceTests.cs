@@ -292,7 +292,12 @@ public sealed class TableChoiceTests : IDisposable
 
     private static int IdOf(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
 
-    private static void QuickDuel(TestPlayer player) => player.Game.Run(() => player.Get<Signals>(SceneNames.Lobby_Main).Fire(new QuickPlayDuelSignal()));
+    private static void QuickDuel(TestPlayer player)
+    {
+        player.TurnsTo("Lobby_Main/quickduel_s");
+        player.Sees("Quick duel");
+        player.Taps("Lobby_Main/quickduel_s");
+    }
 
     private TestPlayer SeesTables(Func<Account, Account>? account = null)
     {

@@ -10,14 +10,20 @@ public sealed class CombomaniaTableTests
     {
         using var world = new World(referees: office => new Referees(office with { Events = new Running() }));
         var player = world.SitsDown("one");
-        var (points, counted, marked) = (player.Get<CombomaniaSharedModel>(), 0, false);
+        var (points, counted, marked, told) = (player.Get<CombomaniaSharedModel>(), 0, false, 0);
+        var wasTold = false;
         player.PlaysToTheEnd(meanwhile: () =>
         {
             marked |= player.Get<Game.Combomania.DeskBackgrounds>(SceneNames.Game) is { ShowCustomBackgrounds.Value: true, Marks.Value: [2, 2, 2, ..] };
+            // The first time he reads what the places are for.
+            var isTold = player.IsSeen("Game/EventWord/Text");
+            told += isTold && !wasTold ? 1 : 0;
+            wasTold = isTold;
             if (player.IsSeen("Game/EventPoints/Counter"))
                 counted = int.Parse(player.Reads("Game/EventPoints/Counter"));
         });
         Assert.True(marked);
+        Assert.Equal(1, told);
         Assert.Equal("skin1", points.SkinAsset.Value);
         Assert.InRange(points.EarnedPoints.Value, 10, 60);
         Assert.InRange(counted, 5, points.EarnedPoints.Value);

@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Components.Events;
 using Server.Accounts;
 
 namespace Play.Events;
@@ -83,6 +84,26 @@ public sealed class CombomaniaTests : IDisposable
         player.Passes(6);
         Assert.Equal(chips + 300 + 600 + 1500 + 2500, player.Get<IPlayerGlobalData>().ChipsBalance);
         player.AssertBalances();
+    }
+
+    [Fact]
+    public void He_is_asked_after_three_duels_a_day_whether_he_wants_more_points()
+    {
+        var player = _world.SitsDown("one", account: account => account with { Level = 2 });
+        for (var duel = 1; duel <= 4; duel++)
+        {
+            player.PlaysToTheEnd();
+            if (duel <= 3)
+            {
+                player.Taps($"{Dial}/Refuse");
+                player.Leaves(Dial);
+                player.Taps($"{Result}/NewGame");
+                player.BeginsDuel();
+            }
+        }
+        Assert.True(player.Get<CombomaniaSharedModel>().EarnedPoints.Value > 0);
+        player.Passes(20);
+        Assert.False(player.IsSeen($"{Dial}/Watch"));
     }
 
     [Fact]

@@ -48,11 +48,15 @@ public sealed class HorseRaceTests : IDisposable
         Assert.False(winner.CanTap($"{Race}/Claim"));
         var now = _world.Server.Accounts.Get(Id(winner));
         Assert.Equal((600, 1), (now.Chips - before.Chips, now.PowerDice - before.PowerDice));
+
+        // All horses stand at the start again, here and at the next visit.
+        winner.Taps($"{Race}/Go");
+        winner.Sees("0/4");
+        winner.SeesNoMore("Finished #2");
+        winner.Finds($"{Race}/Play");
         winner.Presses(Key.Escape);
         winner.Leaves(Race);
         winner.AssertBalances();
-
-        // All horses stand at the start again.
         Enters(winner, isSeen: true);
         winner.Sees("0/4");
         winner.Taps($"{Race}/Play");

@@ -66,7 +66,7 @@ public sealed class PiggyBankTests : IDisposable
     [Fact]
     public void Who_changes_his_mind_keeps_his_pig_and_finds_the_way_back()
     {
-        var player = Comes(dice: 10);
+        var player = Comes(dice: 20);
         player.Taps("Lobby_Bars/PiggyBank");
         player.Taps($"{Info}/GotIt");
         player.Leaves(Info);
@@ -97,7 +97,7 @@ public sealed class PiggyBankTests : IDisposable
     [InlineData(1.2)]
     public void What_was_paid_comes_once_also_when_everything_breaks_meanwhile(double moment)
     {
-        var player = Comes(dice: 15);
+        var player = Comes(dice: 25);
         player.Taps("Lobby_Bars/PiggyBank");
         player.Taps($"{Info}/GotIt");
         player.Taps($"{Pig}/Break");
@@ -109,7 +109,7 @@ public sealed class PiggyBankTests : IDisposable
         if (player.IsSeen($"{Gift}/Ok"))
             player.Taps($"{Gift}/Ok");
         player.Passes(3);
-        Assert.Equal(20, player.Get<IPlayerGlobalData>().PowerDiceBalance);
+        Assert.Equal(30, player.Get<IPlayerGlobalData>().PowerDiceBalance);
         player.AssertBalances();
         player.Taps("Lobby_Main/Play");
         player.Waits(SceneNames.SelectGameScene);
@@ -118,7 +118,7 @@ public sealed class PiggyBankTests : IDisposable
     [Fact]
     public void A_run_may_end_while_the_pig_is_open_and_it_can_still_be_broken()
     {
-        var player = Comes(dice: 15);
+        var player = Comes(dice: 25);
         player.Taps("Lobby_Bars/PiggyBank");
         player.Taps($"{Info}/GotIt");
         player.Passes(2 * 3600);

@@ -1,3 +1,4 @@
+using Components.Ranking;
 using Protocol;
 using Server.Accounts;
 
@@ -28,6 +29,8 @@ public sealed class LevelsTests : IDisposable
         player.Waits(SceneNames.Popup_LevelUp);
         player.Sees("New level!");
         player.Heard(Sounds.FrameChange);
+        player.Sees("Now open");
+        player.Sees("Leagues");
         player.Finds("LevelUp_Popup/Collect");
         player.Dispose();
 
@@ -63,23 +66,57 @@ public sealed class LevelsTests : IDisposable
         player.AssertBalances();
     }
 
-    [Fact]
-    public void A_claim_that_gets_no_answer_says_so_and_can_be_made_at_the_next_visit()
+    [Theory]
+    [InlineData(3, "Fishing Hut, Sea Breeze Season")]
+    [InlineData(4, "VIP club")]
+    [InlineData(5, "Fisherman’s Tavern, Smugglers’ Cave, Tournaments")]
+    [InlineData(6, "8X, Risk game")]
+    [InlineData(9, "")]
+    public void A_new_level_says_what_it_has_opened(int level, string opened)
+    {
+        var player = EntersLobby();
+        Changes(account => account with { Level = level });
+        player.Finds("LevelUp_Popup/Collect");
+        player.Passes(0.5);
+        Assert.Equal(opened.Length > 0, player.IsSeen("LevelUp_Popup/Opened"));
+        foreach (var name in opened.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+            player.Sees(name);
+    }
+
+    /// <summary>Only what wasn't paid is offered again, and nobody reads that something went wrong.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_claim_that_gets_no_answer_is_paid_once(bool isHeard)
     {
         var player = EntersLobby();
         Changes(account => account with { Level = 2 });
         player.Finds("LevelUp_Popup/Collect");
-        _world.Server.Faults.UnansweredRequest = NetworkCodes.Master.ClaimLevelUpRewards;
+        if (!isHeard)
+            _world.Server.Faults.UnansweredRequest = NetworkCodes.Master.ClaimLevelUpRewards;
         player.Taps("LevelUp_Popup/Collect");
+        if (isHeard)
+        {
+            for (var i = 0; i < 30 && _world.Server.Accounts.Get(_id!.Value).RewardedLevel < 2; i++)
+                player.Passes(World.Step);
+            _world.Breaks();
+        }
+
         player.Leaves(SceneNames.Popup_LevelUp, atMost: 10);
-        player.Taps("System_Message/Green");
-        player.Leaves(SceneNames.SystemMessage);
+        player.Passes(3);
+        Assert.False(player.IsSeen("System_Message/Green"));
         player.Dispose();
 
         player = EntersLobby();
-        player.Taps("LevelUp_Popup/Collect");
-        player.Leaves(SceneNames.Popup_LevelUp);
-        player.Passes(2);
+        player.Passes(8);
+        Assert.Equal(!isHeard, player.IsSeen("LevelUp_Popup/Collect"));
+        if (!isHeard)
+        {
+            player.Taps("LevelUp_Popup/Collect");
+            player.Leaves(SceneNames.Popup_LevelUp);
+            player.Passes(2);
+        }
+
         player.AssertBalances();
         Assert.Equal(3000 + 200, player.Get<IPlayerGlobalData>().ChipsBalance);
     }
@@ -154,6 +191,9 @@ public sealed class LevelsTests : IDisposable
         player.Taps($"{SceneNames.SelectGameScene}/BestPlayers");
         player.Waits(SceneNames.TopRanksPopup);
         player.Sees(player.Get<IPlayerGlobalData>().Username!);
+        player.Passes(1);
+        player.Picture("best-players.png");
+        Assert.Equal(10, player.Game.Scenes.Root(SceneNames.TopRanksPopup)!.Below<TopRankPlayerView>().Count());
         player.Presses(Key.Escape);
         player.Leaves(SceneNames.TopRanksPopup);
     }

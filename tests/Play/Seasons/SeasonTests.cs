@@ -184,6 +184,18 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void Who_buys_a_pass_on_the_lobbys_banner_reads_that_he_has_it()
+    {
+        var player = Comes();
+        player.Game.Run(() => player.Get<Signals>().Fire(new Components.Shop.PressBuySignal("net.morvanta.dobrix.goldenpass")));
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Waits(Given);
+        player.Sees("Golden pass");
+        player.Sees("Active!");
+        player.Sees("VIP points");
+    }
+
+    [Fact]
     public void The_golden_pass_opens_its_track_and_the_elite_pass_doubles_the_other()
     {
         var player = Comes();

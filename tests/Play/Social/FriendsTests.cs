@@ -71,21 +71,41 @@ public sealed class FriendsTests : IDisposable
         var (ada, bob) = Friends();
         Challenges(ada);
         bob.Taps("GameInvitation/Decline");
-        bob.Leaves(SceneNames.GameInvitation);
-        ada.Passes(25);
-        ada.Sees("Waiting for your friend");
-        ada.Sees("No answer");
+        ada.Sees("No answer", atMost: 2);
         ada.Taps("System_Message/Green");
         ada.Leaves(SceneNames.SystemMessage);
 
         // He is where he was, and may try again.
         ada.Taps(Bet100);
         bob.Sees("invites you");
-        bob.Passes(31);
-        Assert.False(bob.IsSeen("GameInvitation/Accept"));
+        ada.Passes(25);
+        ada.Sees("Waiting for your friend");
+        ada.Sees("No answer");
         bob.Passes(2);
+        Assert.False(bob.IsSeen("GameInvitation/Accept"));
         Assert.True(bob.CanTap("Lobby_Main/Play"));
         Assert.Equal((3000, 3000), (Chips(ada), Chips(bob)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_waits_may_leave(bool byKey)
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Sees("invites you");
+        ada.Sees("Waiting for your friend");
+        if (byKey)
+            ada.Presses(Key.Escape);
+        else
+            ada.Taps("Reconnect/Box/Close");
+        ada.Leaves(SceneNames.Reconnect);
+        ada.Passes(1);
+        Assert.False(ada.IsSeen("System_Message/Green"));
+        Assert.True(ada.CanTap(Bet100));
+        bob.Taps("GameInvitation/Accept");
+        bob.Sees("Nobody is waiting");
     }
 
     [Fact]

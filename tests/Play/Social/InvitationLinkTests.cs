@@ -27,13 +27,17 @@ public sealed class InvitationLinkTests : IDisposable
         ada.Presses(Key.Escape);
         ada.Leaves(SceneNames.Popup_InviteFriends);
         Assert.True(ada.CanTap("Friends/Invite"));
-        ada.Presses(Key.Escape);
-        ada.Waits(SceneNames.Lobby_Main);
+        Assert.False(ada.Game.Run(() => ada.Game.App.Follow(link)));
 
         // He is in the game already when he follows it; without a server it waits.
         var bob = Comes("Bob");
         bob.Game.Run(() => bob.Game.App.Follow("dobrix://invite/deeplink?other=1"));
         bob.Game.Run(() => bob.Game.App.Follow(link));
+        bob.Sees($"You and Player {ada.Get<IPlayerGlobalData>().PlayerId} are friends now");
+        bob.Taps("System_Message/Green");
+        ada.Sees($"Player {bob.Get<IPlayerGlobalData>().PlayerId}", atMost: 1);
+        ada.Presses(Key.Escape);
+        ada.Waits(SceneNames.Lobby_Main);
         bob.Taps("Lobby_Main/Friends/Button");
         bob.Sees("Online");
         bob.Presses(Key.Escape);
@@ -51,6 +55,26 @@ public sealed class InvitationLinkTests : IDisposable
         Assert.Equal((4000, 0), (ada.Get<IPlayerGlobalData>().ChipsBalance, ada.Get<InvitationReward>().Value));
         Assert.False(ada.IsSeen("ClaimableReward_Popup/Claim"));
         Assert.Equal("", bob.Game.Prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy));
+    }
+
+    [Fact]
+    public void Nobody_learns_by_a_link_who_has_a_number()
+    {
+        var (ada, bob) = (Comes("Ada"), Comes("Bob"));
+        _world.Changes(bob, account => account with { Created = account.Created.AddDays(-2) });
+        foreach (var id in new[] { ada.Get<IPlayerGlobalData>().PlayerId, 5555 })
+        {
+            Assert.True(bob.Game.Run(() => bob.Game.App.Follow($"dobrix://invite/deeplink?invitedBy={id}")));
+            bob.Sees("Your request is on its way");
+            bob.Taps("System_Message/Green");
+            bob.Leaves(SceneNames.SystemMessage);
+        }
+
+        // He may have closed his window before he tries it out.
+        _world.Link = $"dobrix://invite/deeplink?invitedBy={bob.Get<IPlayerGlobalData>().PlayerId}";
+        bob.Dispose();
+        bob = _world.ComesBack("Bob");
+        bob.Sees("This link is your own");
     }
 
     private TestPlayer Comes(string name)

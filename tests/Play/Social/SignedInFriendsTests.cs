@@ -32,6 +32,7 @@ public sealed class SignedInFriendsTests : IDisposable
         player.Taps("Lobby_Bars/Settings");
         player.Taps("Lobby_Bars/Login");
         player.Taps("Menu_Logo/Facebook");
+        player.Sees("waits here as a guest");
         player.Taps("SignIn_Popup/SignIn");
         player.Waits(SceneNames.Lobby_Main);
         player.Passes(6);

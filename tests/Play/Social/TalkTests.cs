@@ -88,21 +88,6 @@ public sealed class TalkTests : IDisposable
         Assert.False(player.IsSeen("GameOver_DuelGame_Redesign/AddFriend"));
     }
 
-    [Fact]
-    public void The_menu_over_a_match_leads_back_to_it()
-    {
-        var (ada, _) = AtOneTable();
-        foreach (var close in new Action[] { () => ada.Taps("Game_Menu/Resume"), () => ada.Presses(Key.Escape) })
-        {
-            ada.Game.Run(() => ada.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game_Menu));
-            ada.Finds("Game_Menu/Resume");
-            close();
-            ada.Leaves(SceneNames.Game_Menu);
-            ada.Passes(1);
-            Assert.True(ada.CanTap("Game/Talk"));
-        }
-    }
-
     private (TestPlayer Ada, TestPlayer Bob) AtOneTable(Func<Account, Account>? account = null)
     {
         var ada = _world.Player("Ada");

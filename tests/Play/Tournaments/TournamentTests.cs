@@ -117,6 +117,27 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void Whose_match_ends_after_the_places_are_final_is_told_and_has_his_stake_back()
+    {
+        var player = Comes("Ada", chips: 1000);
+        player.Taps($"{Lobby}/Understood");
+        // The match begins in the last moment, and every turn takes all the time there is.
+        player.Passes(player.Get<TournamentCollection>(Lobby).Current!.TimeLeft - 3);
+        player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.Passes(2);
+        Assert.Equal(500, player.Get<IPlayerGlobalData>().ChipsBalance);
+        player.Passes(400);
+        player.Sees("You have your bet back");
+        Assert.False(player.IsSeen($"{Result}/Banner"));
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Waits(SceneNames.Lobby_Main, atMost: 20);
+        player.Passes(2);
+        player.AssertBalances();
+        Assert.Equal(1000, player.Get<IPlayerGlobalData>().ChipsBalance);
+    }
+
+    [Fact]
     public void A_match_goes_on_after_the_window_was_closed_and_so_does_the_tournament()
     {
         // All that she has is her stake.

@@ -163,6 +163,41 @@ public sealed class PeerListenerTests
     }
 
     [Fact]
+    public void What_somebody_sends_counts_when_it_arrives_however_long_the_server_takes_to_hear_it()
+    {
+        var heard = new List<Request>();
+        var listener = new PeerListener(new Stumbling(heard), _stage.Clock);
+        var link = Enter(listener);
+        for (var i = 0; i < 150; i++)
+            link.Send(new LeaveRoom(true).ToBytes());
+        for (; listener.HasWork; _stage.Clock.Pass(TimeSpan.FromSeconds(1)))
+            listener.Service();
+
+        Assert.Equal(LinkState.Closed, link.State);
+        Assert.IsType<Login>(Assert.Single(heard));
+    }
+
+    [Fact]
+    public void Who_sends_more_than_a_person_is_heard_while_nobody_else_waits()
+    {
+        var heard = new List<Request>();
+        var listener = new PeerListener(new Stumbling(heard), _stage.Clock);
+        var (busy, modest) = (Enter(listener), Enter(listener));
+        for (var i = 0; i < 150; i++)
+        {
+            busy.Send(new LeaveRoom(true).ToBytes());
+            _stage.Clock.Pass(TimeSpan.FromSeconds(0.06));
+            listener.Service();
+        }
+
+        heard.Clear();
+        busy.Send(new LeaveRoom(true).ToBytes());
+        modest.Send(new JoinRoom("here", false).ToBytes());
+        listener.Service();
+        Assert.Equal([typeof(JoinRoom), typeof(LeaveRoom)], heard.Select(request => request.GetType()));
+    }
+
+    [Fact]
     public void When_the_server_closes_everybody_hears_it()
     {
         _stage.EnterRoom();
@@ -171,6 +206,14 @@ public sealed class PeerListenerTests
         _stage.Frame();
 
         Assert.Equal((DisconnectCause.ByServer, "The server is closing."), (_stage.Client.DisconnectCause, _stage.Client.DisconnectReason));
+    }
+
+    private static ILink Enter(PeerListener listener)
+    {
+        var link = new LocalNetwork(listener).Dial("server", 4530);
+        link.Send(new Login("", Stage.Credentials()).ToBytes());
+        listener.Service();
+        return link;
     }
 
     private sealed class Deaf(long held) : ILink

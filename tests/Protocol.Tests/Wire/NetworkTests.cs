@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using Protocol.Messages;
 using Protocol.Realtime;
@@ -75,6 +76,22 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
         Until(() => _client.State == ClientState.Disconnected);
 
         Assert.Equal(DisconnectCause.ConnectFailed, _client.DisconnectCause);
+    }
+
+    [Fact]
+    public void Who_has_reached_himself_lets_go_of_the_port_for_the_server()
+    {
+        var caller = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        caller.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        var port = ((IPEndPoint)caller.LocalEndPoint!).Port;
+        caller.Connect(IPAddress.Loopback, port);
+
+        Assert.True(SelfCall.IsEnded(caller));
+        Assert.DoesNotContain(IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpConnections(), one => one.LocalEndPoint.Port == port && one.RemoteEndPoint.Port == port);
+
+        using var guest = new TcpClient("localhost", Port);
+        Assert.False(SelfCall.IsEnded(guest.Client));
+        Assert.True(guest.Connected);
     }
 
     [Fact]

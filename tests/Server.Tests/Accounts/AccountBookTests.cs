@@ -28,6 +28,20 @@ public sealed class AccountBookTests
     }
 
     [Fact]
+    public void A_place_in_the_ranking_is_counted_once_in_some_seconds_or_when_it_has_changed()
+    {
+        using var server = new TestServer();
+        var accounts = server.Game.Accounts;
+        var (ada, bob) = (server.Player('a').Id, server.Player('b').Id);
+        Assert.Equal((1, 2), (accounts.Place(accounts.Get(ada)), accounts.Place(accounts.Get(bob))));
+
+        accounts.Change(bob, one => one with { Stars = 5 });
+        Assert.Equal((1, 1), (accounts.Place(accounts.Get(ada)), accounts.Place(accounts.Get(bob))));
+        server.Pass(11);
+        Assert.Equal((2, 1), (accounts.Place(accounts.Get(ada)), accounts.Place(accounts.Get(bob))));
+    }
+
+    [Fact]
     public void Stakes_of_a_match_that_a_killed_server_left_go_back()
     {
         using var server = new TestServer();

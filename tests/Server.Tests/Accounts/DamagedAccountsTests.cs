@@ -76,12 +76,13 @@ public sealed class DamagedAccountsTests : IDisposable
         _server.Game.Accounts.Change(ada, one => one with { Chips = 9999 });
         _server.KillAndStart(() => Change(Accounts, $"UPDATE accounts SET state = '{state}' WHERE id = {ada}"));
 
-        Assert.Equal([bob], _server.Game.Accounts.OnBoard("race", 10).Select(one => one.Id));
+        Assert.Equal(bob, _server.Game.Accounts.OnBoard("race", 10)[0].Id);
         Assert.Equal([bob, ada], _server.Game.Accounts.Best(10).Select(one => one.Id));
         var player = _server.Player('a');
         Assert.Equal((ada, ada), (player.Id, player.Info[1]));
         Assert.Equal(1, player.Count(NetworkCodes.Master.AccountDamaged));
         Assert.Equal(0, _server.Player('b').Count(NetworkCodes.Master.AccountDamaged));
+        Assert.Equal([bob, ada], _server.Game.Accounts.OnBoard("race", 10).Select(one => one.Id));
     }
 
     [Fact]

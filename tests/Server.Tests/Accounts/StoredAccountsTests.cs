@@ -36,6 +36,25 @@ public sealed class StoredAccountsTests
         }
     }
 
+    [Fact]
+    public void Boards_are_as_the_accounts_have_them_also_those_of_an_earlier_server()
+    {
+        using var server = new TestServer();
+        int[] players = [.. "abcd".Select(device => server.Player(device).Id)];
+        foreach (var (index, id) in players.Index())
+            server.Game.Accounts.Change(id, one => one.WithPoints("old", index).WithPoints("new", 10 - index));
+        server.KillAndStart(() => DamagedAccountsTests.Change(Path.Combine(server.Data, "accounts.db"), "DROP TABLE boards; DROP TRIGGER board_change; DROP TRIGGER board_end"));
+
+        var accounts = server.Game.Accounts;
+        Assert.Equal(players.Reverse(), accounts.OnBoard("old", 10).Select(one => one.Id));
+        accounts.Change(players[0], one => one.WithPoints("old", 50));
+        accounts.Change(players[1], one => one.WithPoints("old", null));
+        accounts.Change(players[2], one => one with { Chips = 1 });
+        accounts.Delete(players[3]);
+        Assert.Equal([players[0], players[2]], accounts.OnBoard("old", 10).Select(one => one.Id));
+        Assert.Equal([players[0], players[1]], accounts.OnBoard("new", 2).Select(one => one.Id));
+    }
+
     private static void Store(string folder, int id, string state)
     {
         using var connection = new SqliteConnection($"Data Source={Path.Combine(folder, "accounts.db")};Pooling=False");

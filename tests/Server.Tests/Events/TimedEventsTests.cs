@@ -2,6 +2,7 @@ using Protocol;
 using Protocol.Lobby;
 using Server.Accounts;
 using Server.Matches;
+using Server.Settings;
 using static Protocol.NetworkCodes;
 
 namespace Server.Tests.Events;
@@ -66,6 +67,17 @@ public sealed class TimedEventsTests : IDisposable
     }
 
     [Fact]
+    public void Who_breaks_the_piggy_bank_never_gets_fewer_dice_than_the_shop_sells_for_that_money()
+    {
+        var settings = ServerSettings.Read(SettingsFolder.Default);
+        var (shop, rules) = (settings.Shop, settings.Events.PiggyBank);
+        var gold = shop.Store.Products.First(product => product.ProductId.EndsWith("gold100", StringComparison.Ordinal));
+        var dice = shop.Find("power_dice_10")!;
+        var sold = shop.DollarsFor(rules.ProductId) / gold.Prices["USD"] * gold.Amount / dice.Prices["GOLD"] * dice.Amount;
+        Assert.True(rules.Min >= sold, $"{rules.Min} against {sold}");
+    }
+
+    [Fact]
     public void A_board_shows_whoever_has_points_on_it_the_best_first()
     {
         var (one, other, third) = (_server.Player(), _server.Player('b'), _server.Player('c'));
@@ -78,8 +90,36 @@ public sealed class TimedEventsTests : IDisposable
         Assert.Equal(210, Assert.Single(accounts.OnBoard("race 7", 1)).Boards["race 7"]);
     }
 
-    private static EventEntry Pig(TestClient client) =>
-        TableRecord.Read<EventsNews>(client.Events.Last(one => one.Code == Master.GetActiveEvents).Content).Events.Single(entry => entry.Type == EventTypeId.PiggyBank);
+    [Fact]
+    public void What_several_events_have_brought_while_he_was_away_comes_in_one_gift()
+    {
+        var client = _server.Player();
+        _server.Pass(10);
+        _server.Game.Accounts.Change(client.Id, player => player with { Level = 4 });
+        _server.Pass(3);
+        _server.Game.Accounts.Change(client.Id, player => player with
+        {
+            Events = player.Events with
+            {
+                Combomania = new CombomaniaProgress { Run = Run(EventTypeId.ComboMania), Points = 60 },
+                HorseRace = new HorseRaceProgress(Run(EventTypeId.DiceDerby), Run(EventTypeId.DiceDerby), [5, 1, 1, 1, 1], [0]),
+            },
+        });
+        _server.KillAndStart();
+        _server.Pass(20 * Day);
+        client = _server.Player();
+        _server.Pass(10);
+        var told = TableRecord.Read<ShopRewards>(Assert.Single(client.Events, one => one.Code == Master.ShopRewards).Content);
+        Assert.Equal((300 + 1000, 2), (Amount(RewardType.Chips), Amount(RewardType.PowerDice)));
+
+        int Amount(RewardType type) => told.Purchased.Single(item => item.RewardType == type).Amount;
+        int Run(EventTypeId type) => Entry(client, type).UniqueId;
+    }
+
+    private static EventEntry Pig(TestClient client) => Entry(client, EventTypeId.PiggyBank);
+
+    private static EventEntry Entry(TestClient client, EventTypeId type) =>
+        TableRecord.Read<EventsNews>(client.Events.Last(one => one.Code == Master.GetActiveEvents).Content).Events.Single(entry => entry.Type == type);
 
     /// <returns>What is in the pig then, and whether it is broken.</returns>
     private (int Dice, bool IsBroken) Plays(TestClient client, int turns)

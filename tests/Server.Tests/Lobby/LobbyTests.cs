@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Protocol;
+using Protocol.Lobby;
 using Server.Accounts;
 using static Protocol.NetworkCodes;
 
@@ -61,7 +62,7 @@ public sealed class LobbyTests
         var store = Last(client, Master.StoreSetup);
         Assert.Equal(0.99m, Json(store, 0).GetProperty("Products")[0].GetProperty("Prices").GetProperty("USD").GetDecimal());
         Assert.False(Json(store, 0).GetProperty("Products")[0].TryGetProperty("AdProgress", out _));
-        Assert.Empty(store.Get<string[]>(1));
+        Assert.Contains("quick_duel", Assert.Single(store.Get<string[]>(1)), StringComparison.Ordinal);
 
         server.Pass(4);
         Assert.Equal(1, client.Count(Master.Info));
@@ -157,6 +158,32 @@ public sealed class LobbyTests
 
         Assert.Equal("1:20 2:19 3:18! 4:17 5:16 6:15 7:14 8:13 9:12 10:11", Rows(players[2]));
         Assert.Equal("1:20 2:19 3:18 4:17 5:16 6:15 7:14 8:13 9:12 10:11 12:9!", Rows(players[11]));
+    }
+
+    [Fact]
+    public void Whoever_plays_alone_has_nine_others_to_catch_up_with()
+    {
+        using var server = new TestServer();
+        var client = server.Player();
+        IReadOnlyList<TopPlayer> Best() => TableRecord.Read<TopPlayers>(client.Ask(Master.TopRankPlayersInfo)!).Players;
+
+        // Three wins on the first day lead to the top, and without others' news nobody loses what he has.
+        server.Game.Accounts.Change(client.Id, one => one with { Stars = 3 });
+        var before = Best();
+        Assert.True(before[0].IsSelf);
+        Assert.Equal(Enumerable.Range(1, 10), before.Select(row => row.Place));
+        Assert.All(before, row => Assert.InRange(row.Stars, 1, 3));
+
+        server.Pass(15 * 86_400);
+        var half = Best();
+        Assert.True(half[^1].IsSelf);
+        Assert.Equal(before.Where(row => !row.IsSelf).Select(row => row.Name), half.Where(row => !row.IsSelf).Select(row => row.Name));
+        Assert.Equal(half.OrderByDescending(row => row.Stars), half);
+        server.Pass(14.9 * 86_400);
+        Assert.Equal((84, 52), (Best()[0].Stars, Best()[^2].Stars));
+
+        server.Pass(86_400);
+        Assert.NotEqual(half[0].Name, Best()[0].Name);
     }
 
     [Fact]

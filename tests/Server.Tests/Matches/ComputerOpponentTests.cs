@@ -40,6 +40,22 @@ public sealed class ComputerOpponentTests
     }
 
     [Fact]
+    public void Never_wears_the_players_own_face()
+    {
+        var faces = new HashSet<object?>();
+        for (var seed = 0; seed < 60; seed++)
+        {
+            var room = WithComputers(seed);
+            room.Accounts.Change(1, account => account with { Avatar = "asset:/avatars/cat.png" });
+            room.Join(1);
+            room.Timers.Pass(4);
+            faces.Add(room.Seats[1].Properties[PlayerCustomPropertyNames.Avatar]);
+        }
+        Assert.Equal(TestRoom.Settings.Avatars.Avatars.Count - 1, faces.Count);
+        Assert.DoesNotContain("asset:/avatars/cat.png", faces);
+    }
+
+    [Fact]
     public void Gives_way_to_people()
     {
         var room = WithComputers(1);

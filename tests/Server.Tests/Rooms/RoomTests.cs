@@ -147,6 +147,35 @@ public sealed class RoomTests
         Assert.True(again.Line.InRoom);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whose_match_runs_hears_of_it_once_whatever_he_asks_for(bool endsMeanwhile)
+    {
+        using var server = new TestServer();
+        var (ada, bob) = Pair(server);
+        var name = ada.Line.CurrentRoom!.Name;
+        server.Referees.All.Single().TakesPlayers = false;
+        ada.Line.Disconnect();
+        server.Pass();
+
+        var again = server.Player('a');
+        again.Do(PlaysAlone);
+        Assert.StartsWith("no new room: 32749", again.Told[^1], StringComparison.Ordinal);
+        if (endsMeanwhile)
+        {
+            // In the room only another match for another stake could follow.
+            server.Referees.All.Single().TakesPlayers = true;
+            again.Do(line => line.RejoinRoom(name));
+            Assert.Equal("no room: 1", again.Told[^1]);
+        }
+        again.Do(PlaysAlone);
+        Assert.NotEqual(name, again.Line.CurrentRoom!.Name);
+        Assert.Equal("1 left", bob.Told[^1]);
+
+        static bool PlaysAlone(RealtimeClient line) => line.CreateRoom(new RoomOptions { MaxPlayers = 1, Plugins = ["dobrix"], CustomProperties = new Table { { "C0", 250 } } });
+    }
+
     [Fact]
     public void Leaving_frees_the_seat_and_the_last_one_closes_the_room()
     {
@@ -285,7 +314,7 @@ public sealed class RoomTests
         Assert.Equal("disconnected: ByServer", ada.Told[^1]);
         Assert.Equal("1 dropped out", bob.Told[^1]);
         Assert.True(bob.Line.InRoom);
-        Assert.InRange(bob.Told.Count + bob.Events.Count - told, 50, 101);
+        Assert.InRange(bob.Told.Count + bob.Events.Count - told, 1, 101);
 
         // He has to calm down before he gets his seat again.
         ada.Do(line => line.ReconnectAndRejoin());

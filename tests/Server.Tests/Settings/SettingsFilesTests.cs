@@ -22,7 +22,7 @@ public sealed class SettingsFilesTests
     [Theory]
     [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStar\": 10", "leagues.json: leagues[0]", "TotalStar")]
     [InlineData("leagues.json", "\"TotalStars\": 10, ", "", "leagues.json: leagues[0]", "TotalStars")]
-    [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStars\": \"ten\"", "leagues.json: leagues[0].TotalStars", "line 4")]
+    [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStars\": \"ten\"", "leagues.json: leagues[0].TotalStars", "line 5")]
     [InlineData("leagues.json", "\"Id\": 1,", "\"Id\": 0,", "leagues.json: leagues", "0 twice")]
     [InlineData("chests.json", "\"MaxChipsReward\": 200", "\"MaxChipsReward\": 20", "chests.json: Settings.wooden.MaxChipsReward", "20")]
     [InlineData("chests.json", "\"RewardType\": 0", "\"RewardType\": 99", "chests.json: freeRewards.Rewards[0]", "99")]

@@ -48,8 +48,9 @@ public sealed class ShopTests : IDisposable
     {
         Give(1000);
         _client.Ask(Master.StoreSetup);
-        Buy("chips_2500");
         Buy("power_die_free");
+        Assert.Equal((false, 1000), (_client.Ask(Master.UpdateLots)!.Get<bool>(0), Player.Gold));
+        Buy("chips_2500");
         Assert.StartsWith("False", Buy("chips_2500"), StringComparison.Ordinal);
         Assert.Equal("True", _client.Ask(Master.UpdateLots)!.Get<bool>(0).ToString());
         _server.Pass(2);
@@ -80,7 +81,8 @@ public sealed class ShopTests : IDisposable
         Assert.Equal("OK", _web.Post("t1", receipt!));
         Assert.Equal((570, 50), (Player.Gold, Player.VipPoints));
         _server.Pass(10);
-        Assert.Equal(0, _client.Count(Master.ShopRewards));
+        // He hasn't closed it yet, so he is told once more.
+        Assert.Equal(1, _client.Count(Master.ShopRewards));
 
         Assert.Equal("ERR Invalid signature", _web.Post("t9", receipt!));
         Assert.Equal("ERR Invalid signature", _web.Post("t1", receipt![..^1] + (receipt[^1] == 'A' ? "E" : "A")));
@@ -159,5 +161,5 @@ public sealed class ShopTests : IDisposable
 
     private int StateOf(string lot) => Store().Store.Lots.Single(one => one.ProductId == lot).State;
 
-    private IReadOnlyList<Protocol.Settings.StoreOffer> Offers() => Store().Offers;
+    private IReadOnlyList<Protocol.Settings.StoreOffer> Offers() => [.. Store().Offers.Where(offer => offer.Action == "buy")];
 }

@@ -189,6 +189,54 @@ public sealed class FriendshipTests : IDisposable
         bool Claims() => _ada.Ask(new ClaimMail(MailType.Invitation, 0))!.Get<bool>(0);
     }
 
+    /// <summary>Numbers are easily guessed, and accounts cost nothing.</summary>
+    [Fact]
+    public void A_guessed_number_brings_few_friends_and_no_endless_list()
+    {
+        var link = $"dobrix://invite/deeplink?invitedBy={_ada.Id}";
+        var newcomers = Enumerable.Range(0, 62).Select(number =>
+        {
+            var device = $"{number:x32}";
+            var account = _server.Game.Accounts.Enter(Identity.Guest(device), "", "");
+            var answer = _server.Game.Web.Answer(new WebCall("POST", "/billing/dobrix/", $$"""{"uid": "{{device}}", "cmd": "process_dynamic_link", "dynamic_link": "{{link}}"}"""));
+            _server.Pass();
+            Assert.Contains(number < 10 ? $"\"name\":\"Player {_ada.Id}\"" : "\"outcome\":2,\"name\":\"\"", System.Text.Encoding.UTF8.GetString(answer.Result.Body.ToArray()), StringComparison.Ordinal);
+            return account.Id;
+        }).ToList();
+        var friends = _server.Game.Accounts.Get(_ada.Id).Friends;
+        Assert.Equal(newcomers[..10], friends.All);
+        Assert.Equal(newcomers[12..].AsEnumerable().Reverse(), friends.Requests.Select(request => request.From));
+
+        // Who has fallen out may ask again.
+        Assert.Empty(_server.Game.Accounts.Get(newcomers[10]).Friends.Asked);
+        _server.Pass(25 * 3600);
+        _server.Player('f');
+        new WebVisitor(_server, 'f').Follow(link);
+        Assert.Equal(11, _server.Game.Accounts.Get(_ada.Id).Friends.All.Count);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_signed_in_knows_others_on_a_machines_own_server_alone(bool isOwn)
+    {
+        using var server = new TestServer(options => options with { EndsWhenAloneFor = isOwn ? TimeSpan.FromDays(1) : null });
+        var ids = new[] { "one", "two" }.Select(name => server.Game.Accounts.Enter(Identity.Social(AccountType.Facebook, name, name), "", "").Id).ToList();
+        var ada = server.Player('a');
+        server.Game.Accounts.Change(ada.Id, one => one with { Type = AccountType.Facebook });
+        Assert.Equal(isOwn ? ids : [], Knows("one", "two", "three"));
+        if (!isOwn)
+            return;
+
+        // Who was removed stays away, and a guest can't name whom he likes.
+        ada.Ask(new EndFriendship(ids[0]));
+        Assert.Equal([ids[1]], Knows("one", "two"));
+        server.Game.Accounts.Change(ada.Id, one => one with { Type = AccountType.Guest, Friends = new Friends() });
+        Assert.Empty(Knows("one"));
+
+        IEnumerable<int> Knows(params string[] people) => TableRecord.Read<FriendLists>(ada.Ask(new AskForFriends(3, people))!).Friends.Select(friend => friend.Id);
+    }
+
     private void Plays(MatchMode mode, bool isPlayedOut, params TestClient[] players)
     {
         var match = new OpenMatch($"{Guid.NewGuid()}", mode, default, [.. players.Select(player => player.Id)]);

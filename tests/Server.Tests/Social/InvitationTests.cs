@@ -80,6 +80,37 @@ public sealed class InvitationTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_who_says_no_keeps_nobody_waiting()
+    {
+        Invites(_ada, _bob);
+        var room = (string)_bob.Pushes[^1]["r"]!;
+        _server.Player('e').Ask(new DeclineInvitation(room));
+        Assert.Equal(0, _ada.Count(NetworkCodes.OpponentKicked.EventCode));
+        _bob.Ask(new DeclineInvitation(room));
+        _bob.Ask(new DeclineInvitation(room));
+        Assert.Equal(1, _ada.Count(NetworkCodes.OpponentKicked.EventCode));
+        _bob.Told.Clear();
+        Joins(_bob);
+        Assert.StartsWith("no room", Assert.Single(_bob.Told), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void An_invitation_leads_to_the_bet_that_was_accepted_or_nowhere()
+    {
+        foreach (var bet in new[] { 100, 500 })
+        {
+            _ada.Do(line => line.CreateRoom(Options(bet, isForFriend: true), "mine"));
+            _ada.Ask(new InviteToPlay([_bob.Id], [1]));
+            if (bet == 100)
+                Leaves(_ada);
+        }
+
+        _bob.Told.Clear();
+        _bob.Do(line => line.JoinRoom((string)_bob.Pushes[0]["r"]!));
+        Assert.StartsWith("no room", Assert.Single(_bob.Told), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Whoever_is_away_finds_the_invitation_while_the_room_waits()
     {
         foreach (var waits in new[] { true, false })

@@ -128,6 +128,48 @@ public sealed class TournamentTests
         Assert.Equal(1, ada.Count(Master.TournamentReward));
     }
 
+    [Fact]
+    public void Whoever_played_while_the_clock_was_far_ahead_gets_his_stakes_back_and_new_tournaments_run()
+    {
+        using var server = new TestServer();
+        var ada = server.Player();
+        server.Clock.Sleep(TimeSpan.FromDays(400));
+        ada.Ask(Master.SubscribeToTornaments);
+        var daily = Daily(News(ada).Single());
+        Plays(server, ada, daily.Id, 100);
+        Plays(server, ada, daily.Id, 50);
+        Assert.Equal(2000, server.Game.Accounts.Get(ada.Id).Chips);
+
+        server.Clock.Sleep(TimeSpan.FromDays(-400));
+        server.Pass(100);
+        Assert.Equal(3000, server.Game.Accounts.Get(ada.Id).Chips);
+        Assert.Equal(1000, TableRecord.Read<ShopRewards>(ada.Events.Single(one => one.Code == Master.ShopRewards).Content).Purchased.Single().Amount);
+        ada.Ask(Master.SubscribeToTornaments);
+        Assert.InRange(Daily(News(ada)[^1]).SecondsLeft, 1, 24 * 3600);
+    }
+
+    [Fact]
+    public void A_player_in_the_lobby_knows_what_is_open_and_when_his_result_comes()
+    {
+        using var server = new TestServer();
+        var (ada, bob) = (server.Player('a'), server.Player('b'));
+        ada.Ask(Master.SubscribeToTornaments);
+        var daily = Daily(News(ada).Single());
+        ada.Ask(Master.UnsubscribeFromTornaments);
+        Plays(server, ada, daily.Id, 100);
+        server.Pass(20);
+        Assert.Equal(new TournamentOutlook(3, "", 0), Outlook(ada));
+
+        server.Pass(daily.SecondsLeft);
+        Assert.Equal((3, "tournament/daily", ""), (Outlook(ada).Open, Outlook(ada).Awaited, Outlook(bob).Awaited));
+        Assert.InRange(Outlook(ada).SecondsToResult, 270, 300);
+        server.Pass(300);
+        Assert.Equal(new TournamentOutlook(3, "", 0), Outlook(ada));
+        Assert.Equal(1, ada.Count(Master.TournamentReward));
+    }
+
+    private static TournamentOutlook Outlook(TestClient client) => TableRecord.Read<TournamentOutlook>(client.Events.Last(one => one.Code == Master.TournamentsOutlook).Content);
+
     private static TournamentInfo Daily(TournamentNews news) => news.Tournaments.Values.Where(one => one.Count > 0)
         .Select(TableRecord.Read<TournamentInfo>).First(one => one.Name == "tournament/daily");
 

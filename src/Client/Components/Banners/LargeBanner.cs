@@ -53,14 +53,17 @@ public sealed class LargeBanner(SceneTransitionController scenes, IContextManage
     }
 }
 
-/// <summary>The player has pressed a small banner of an offer.</summary>
-public sealed class ShowLargeBannerCommand(LargeBanner banner) : RunnableAsyncCommand<ShopItem>
+/// <summary>The player has pressed a small banner of an offer: it opens large, or does what it offers if there is nothing more to say.</summary>
+public sealed class ShowLargeBannerCommand(LargeBanner banner, Signals signals) : RunnableAsyncCommand<ShopItem>
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Lobby;
 
     protected override async Task<ExecutionResult> Execute(ShopItem item)
     {
-        await banner.Show(item, CancellationToken.None);
+        if (item.OpensLarge)
+            await banner.Show(item, CancellationToken.None);
+        else
+            signals.Fire(new BannerActionSignal(item.Config, item.Action));
         return ExecutionResult.Success;
     }
 }

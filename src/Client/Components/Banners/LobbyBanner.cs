@@ -14,6 +14,7 @@ public sealed class LobbyBanner : BlueprintView
     private Node _timerPill = null!;
     private Node _timerIcon = null!;
     private Label _timer = null!;
+    private Node _text = null!;
 
     public Button Button { get; private set; } = null!;
 
@@ -22,10 +23,11 @@ public sealed class LobbyBanner : BlueprintView
 
     public void SetupContent(IReadOnlyDictionary<string, JsonElement> config) => _content.Setup(config);
 
-    /// <param name="seconds">Below 0 for what stands as long as it may.</param>
+    /// <param name="seconds">Below 0 for what stands as long as it may. Its text has the timer's place, too.</param>
     public void SetTimer(int seconds)
     {
         _timerPill.Active = seconds >= 0;
+        _text.Place(40, 94, 540, seconds >= 0 ? 50 : 100);
         _timerIcon.Active = seconds > 0;
         if (seconds > 0)
             _timer.Plain = TimeSpan.FromSeconds(seconds).TimerTextFormatter();
@@ -42,7 +44,8 @@ public sealed class LobbyBanner : BlueprintView
 
         var outline = blueprint.Value("outline", "") is { Length: > 0 } colour ? Colour.Of(colour) : BannerGround.RampOf(blueprint).Lip;
         var title = face.Child("Title").Place(40, 18, 560, 80).Label("", new TextStyle(60, Weight.ExtraBold, Ink.Cream100, Outline: outline));
-        var text = face.Child("Text").Place(40, 94, 540, 50).Label("", new TextStyle(32, Weight.Bold, Colour.White, Outline: outline));
+        _text = face.Child("Text").Place(40, 94, 540, 50);
+        var text = _text.Label("", new TextStyle(32, Weight.Bold, Colour.White, Outline: outline), Fit.Wrap);
         title.Align = text.Align = Align.Left;
         var timer = _timerPill = face.Child("Timer").Place(38, 150, 226, 52);
         _timer = timer.TimerPill(32);

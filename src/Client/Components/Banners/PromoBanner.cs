@@ -36,7 +36,7 @@ public sealed class PromoBanner : OfferView
             tile.Panel(Plates.Tile);
             tile.Child("Icon").Fasten(Anchors.Top, 0, -74, 116, 116).Picture(icon);
             tile.Child("Amount").Fasten(Anchors.Bottom, 0, 42, TileWidth - 24, 60).Label("", Letters.Number.Sized(50)).Plain =
-                config[key].TryGetInt32(out var amount) ? Extensions.NumberStringFormat.GetInstance().GetNumberStringFormat(amount) : $"{config[key]}";
+                config[key].TryGetInt32(out var amount) ? amount.Written() : $"{config[key]}";
         }
     }
 

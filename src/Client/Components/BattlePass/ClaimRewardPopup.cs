@@ -190,12 +190,12 @@ public sealed class BattlePassClaimPopupSequence(
 
     private void ForgetWhatWasSeen(BattlePassReward reward)
     {
-        var told = rewards.PopTopResponse();
         var isDrawn = reward.RewardType is RewardType.Cards or RewardType.RareCard or RewardType.EpicCard
             or RewardType.RareDiceParts or RewardType.RareCupParts or RewardType.EpicDiceParts or RewardType.EpicCupParts;
-        if (isDrawn || told.Collected.Count > 0)
-            rewards.AddToStack(told);
-        else
-            rewards.EndShowing();
+        if (isDrawn || rewards.Top.Collected.Count > 0)
+            return;
+        rewards.PopTopResponse();
+        rewards.Close();
+        rewards.EndShowing();
     }
 }

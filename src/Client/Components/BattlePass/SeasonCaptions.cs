@@ -6,6 +6,8 @@ public static partial class Captions
     {
         public const string Activate = "bp/activate";
         public const string ToSeason = "bp/to_season";
+        /// <summary>On the card of a pass.</summary>
+        public const string Active = "ui/season/active";
         public const string PassActive = "ui/season/pass_active";
         public const string GoldenPass = "ui/season/golden_pass";
         public const string ElitePass = "ui/season/elite_pass";

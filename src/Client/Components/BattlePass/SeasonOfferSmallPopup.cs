@@ -1,4 +1,5 @@
 using Components.Lobby;
+using Components.Shop;
 
 namespace Components.BattlePass;
 
@@ -115,8 +116,8 @@ public sealed class BPSeasonOfferSmallSequence(BattlePass battlePass) : PopupSeq
 
 /// <summary>Shows the reminder by itself, a few times a day at most. It leads to the season's screen when it is gone.</summary>
 public sealed class AutoshowBattlePassByCooldownEventAction(
-    BattlePass battlePass, BattlePassResourceProvider resources, BattlePassAutoshowData autoshow, IPlayerGlobalData player, IFeatureLockLevels features,
-    SceneTransitionController scenes, ISceneAwaiter awaiter, IContextManager contexts, Signals signals, Clock clock)
+    BattlePass battlePass, BattlePassResourceProvider resources, BattlePassAutoshowData autoshow, OffersFeaturingRepository offers, IPlayerGlobalData player,
+    IFeatureLockLevels features, SceneTransitionController scenes, ISceneAwaiter awaiter, IContextManager contexts, Signals signals, Clock clock)
     : LobbyPopupAction(SceneNames.BP_SeasonOfferSmall_Popup, scenes, awaiter, contexts, clock)
 {
     public override LobbyTurn Turn => LobbyTurn.BattlePass;
@@ -138,5 +139,7 @@ public sealed class AutoshowBattlePassByCooldownEventAction(
     {
         battlePass.ShouldShowBattlePassOffer = false;
         autoshow.SetCurrentUtcAsLastShownDate(battlePass.LoadableBundleAddress.Value);
+        // The pass has been spoken of; its banner needn't open by itself as well.
+        offers.CountFor(battlePass.ProductId);
     }
 }

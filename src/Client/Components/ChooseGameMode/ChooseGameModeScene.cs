@@ -3,13 +3,13 @@ using Components.TournamentLobby;
 
 namespace Components.ChooseGameMode;
 
-/// <summary>Everything that can be played, below the player's league. No other screen leads here.</summary>
+/// <summary>Everything that can be played, below the player's league. Only the developers' panel leads here.</summary>
 [Scene(SceneNames.GameModeSelection)]
 public sealed class ChooseGameModeScene : ShownScene
 {
     private const float ButtonsTop = 520;
-    private const float ButtonHeight = 320;
-    private const float Gap = 40;
+    private const float ButtonHeight = 400;
+    private const float Gap = 36;
 
     private ChooseGameScreen _screen = null!;
 
@@ -22,14 +22,17 @@ public sealed class ChooseGameModeScene : ShownScene
         _screen = new ChooseGameScreen
         {
             League = page.Child("League").Place(32, 176, 1016, 290).Add<LeagueInfoView>(),
-            Singleplayer = Mode(page, "Singleplayer", 0, Ramp.Coral, Captions.Modes.Risk, Art.Table.Risk),
-            Multiplayer = Mode(page, "Multiplayer", 1, Ramp.Blue, Captions.Modes.Duel, Art.Table.Duel),
-            Tournament = Mode(page, "Tournament", 2, Ramp.Purple, Captions.Modes.Tournament, Art.Tournaments.Trophies[0]),
+            Singleplayer = Mode(page, "Singleplayer", 0, Ramp.Coral, Captions.Modes.Risk, Art.Table.Risk, "tables/risk_4"),
+            Multiplayer = Mode(page, "Multiplayer", 1, Ramp.Blue, Captions.Modes.Duel, Art.Table.Duel, "tables/duel_5"),
+            Tournament = Mode(page, "Tournament", 2, Ramp.Purple, Captions.Modes.Tournament, Art.Tournaments.Trophies[0], "tables/duel_8"),
             Rules = head.Node.Child("Rules").Fill().Add<GameModeRulesView>(),
             InfoButton = head.Page.Child("Info").Place(976, 18, 84, 84).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(),
             CloseButton = head.Page.Child("CloseInfo").Place(976, 18, 84, 84).RoundButton(Ramp.Coral, Art.Icons.Close).Sounding(),
         };
-        _screen.TournamentLock = _screen.Tournament.Node.Locker(44);
+        // The lock hangs on the view, so that what opens can still be read.
+        var cover = _screen.Tournament.Node.Child("Locker").Fill();
+        cover.Panel(Plates.Shade(44));
+        _screen.TournamentLock = cover.Locker(cover.Child("Padlock").Place(164, 50, 190, 220), cover.Child("Level").Place(34, 268, 450, 70), CreationPlates.Locked);
         ShownBy(root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head)));
     }
 
@@ -39,8 +42,20 @@ public sealed class ChooseGameModeScene : ShownScene
         bind.Install(new ChooseGameModeInstaller(_screen));
     }
 
-    private static PushButton Mode(Node page, string name, int place, Ramp ramp, string caption, string picture) =>
-        page.Child(name).Place(32, ButtonsTop + place * (ButtonHeight + Gap), 1016, ButtonHeight).PushButton(ramp, caption, 92).With(picture).Sounding(Sounds.ButtonPlasticClick);
+    /// <summary>A view of the place at the left, and beside it what is played there.</summary>
+    private static PushButton Mode(Node page, string name, int place, Ramp ramp, string caption, string picture, string view)
+    {
+        var button = page.Child(name).Place(32, ButtonsTop + place * (ButtonHeight + Gap), 1016, ButtonHeight).PushButton(ramp, "", 0).Sounding(Sounds.ButtonPlasticClick);
+        var window = button.Face.Child("View").Place(34, 32, 450, ButtonHeight - 80);
+        window.Panel(CreationPlates.PictureGround);
+        var picturePlace = window.Child("Window").Fill();
+        picturePlace.Add(new Clip { Radius = 23 });
+        picturePlace.Child("Picture").Fill().Add(new Image { Sprite = GameLoop.Current.Pictures[view], Covers = true });
+        window.Child("Rim").Fill().Panel(CreationPlates.PictureRim);
+        button.Face.Child("Sign").Place(651, 40, 190, 190).Picture(picture);
+        button.Face.Child("Name").Place(506, 236, 480, 110).Term(caption, ramp.Text(78));
+        return button;
+    }
 }
 
 public sealed class ChooseGameScreen

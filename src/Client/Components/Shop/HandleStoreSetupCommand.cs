@@ -31,7 +31,7 @@ public sealed class HandleStoreSetupCommand(ShopModel shop, OffersFeaturingRepos
         foreach (var (index, category) in categories.Index())
             Show(index, category);
 
-        featured.RefreshOffers([.. news.Offers.Where(offer => offer.ShowInLobby).Select(offer => offer.ProductId)]);
+        featured.RefreshOffers(news.Offers.Where(offer => offer is { ShowInLobby: true, OpensPerDay: not 0 }).ToDictionary(offer => offer.ProductId, offer => offer.OpensPerDay ?? int.MaxValue));
     }
 
     private void Show(int index, Category category)
@@ -76,6 +76,7 @@ public sealed class HandleStoreSetupCommand(ShopModel shop, OffersFeaturingRepos
         Preview = offer.BannerUrl,
         Action = offer.Action,
         ShowInLobby = offer.ShowInLobby,
+        OpensLarge = offer.OpensPerDay != 0,
         Config = offer.Params,
         SecondsLeft = offer.Seconds,
     });

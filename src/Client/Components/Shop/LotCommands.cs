@@ -73,7 +73,13 @@ public sealed class UpdateLotsCommand(ServerTalk server, Signals signals, ShopMo
         if (shop.CostForUpdateLots > player.GoldBalance)
             signals.Fire(SystemMessageConfigurationSignal.InstantBuyGold);
         else
-            server.Tell(new RenewLots());
+            Renew().Detach();
         return ExecutionResult.Success;
+    }
+
+    private async Task Renew()
+    {
+        if (await server.Ask<RenewLots, LotsRenewed>(new RenewLots(), CancellationToken.None) is { IsDone: false })
+            signals.Fire(PurchaseMessages.NothingToRenew);
     }
 }

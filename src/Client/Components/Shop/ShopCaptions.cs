@@ -11,6 +11,7 @@ public static partial class Captions
         public const string RenewIn = "ui/shop/renew_in";
         public const string Renew = "ui/shop/renew";
         public const string Rules = "ui/shop/rules";
+        public const string AllThere = "ui/shop/all_there";
         public const string SoldOut = "ui/shop/sold_out";
         public const string Popular = "popular";
         public const string BestDeal = "best deal";

@@ -13,6 +13,12 @@ public static partial class Captions
         public const string YourPrize = "ui/tournament/your_prize";
         public const string YourResult = "ui/tournament/your_result";
         public const string NotPlayed = "ui/tournament/not_played";
+
+        /// <summary>The time follows.</summary>
+        public const string ResultIn = "ui/tournament/result_in";
+
+        /// <summary>The same where another tournament is in sight.</summary>
+        public const string LastResultIn = "ui/tournament/last_result_in";
         public const string NoReward = "ui/tournament/no_reward";
         public const string NothingWon = "ui/over/no_rewards";
 

@@ -1,4 +1,6 @@
 using Protocol.Lobby;
+using Protocol.Realtime;
+using static Protocol.NetworkCodes;
 
 namespace Components.TournamentLobby;
 
@@ -64,6 +66,20 @@ public sealed class UpdateSharedModelCommand(TournamentCollection tournaments, T
         if (tournaments.Current is not { } current)
             return ExecutionResult.Failure(FailureReason.Unspecified);
         (next.TournamentID, next.Bet, next.Currency) = (current.Id, current.BetValue, current.BetCurrency);
+        return ExecutionResult.Success;
+    }
+}
+
+/// <summary>The same after the player was led back to a match: another one will be for the same tournament.</summary>
+public sealed class ChooseTournamentOfRoomCommand(TournamentCreation next, RealtimeClient client) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
+
+    public override ExecutionResult Execute()
+    {
+        if (client.CurrentRoom?.CustomProperties is not { } played || played[RoomCreation.Tournament] is not string { Length: > 0 } id)
+            return ExecutionResult.Failure(FailureReason.Unspecified);
+        (next.TournamentID, next.Bet, next.Currency) = (id, played.Get<int>(RoomCreation.Bet), (RewardType)played.Get<int>(RoomCreation.Currency));
         return ExecutionResult.Success;
     }
 }

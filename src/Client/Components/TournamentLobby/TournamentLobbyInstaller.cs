@@ -1,4 +1,5 @@
 using Components.CreateGame;
+using Components.WaitingMatch;
 
 namespace Components.TournamentLobby;
 
@@ -60,6 +61,8 @@ public sealed class TournamentGameInstaller : Installer
     {
         bind.Single<CreateTournamentRoomCommand>();
         bind.On<CreateOrJoinRandomRoomSignal>().When(signal => signal.RoomType == StartCreatingRoomSignal.Type.Tournament).Runs<CreateTournamentRoomCommand>();
+        bind.Single<ChooseTournamentOfRoomCommand>();
+        bind.On<ChooseTableOfRoomSignal>().Runs<ChooseTournamentOfRoomCommand>();
         bind.Single<PlayTournamentSignalProcessorChain>();
         bind.On<BottomBarPlaySignal>().Calls<PlayTournamentSignalProcessorChain>((chain, _) => chain.Execute());
         bind.Single<MoveToGameCommand>();

@@ -26,17 +26,34 @@ public sealed class PlayerPositionView : Component
     private Label _score = null!;
     private RewardsView _rewards = null!;
 
+    private Label _prizeCaption = null!;
+
     /// <summary>Stands where the prize would be.</summary>
     private Label _word = null!;
+    private Label _time = null!;
+    private bool _hasPlayed;
 
     public void Show(OwnStanding own)
     {
-        var hasPlayed = own.Place != 0;
+        var hasPlayed = _hasPlayed = own.Place != 0;
         _place.Text = hasPlayed ? $"{own.Place}" : "-";
         _score.Text = hasPlayed ? $"{own.Score}" : "-";
         _rewards.Show(hasPlayed ? own.Prizes : []);
         _word.Node.Active = !hasPlayed || own.Prizes.Count == 0;
+        _prizeCaption.Term(Captions.Tournaments.YourPrize);
+        _time.Node.Active = false;
         _word.Term(hasPlayed ? Captions.Tournaments.NoReward : Captions.Tournaments.NotPlayed);
+    }
+
+    /// <summary>In place of the invitation to play, to somebody who waits for his place in the last tournament of this kind.</summary>
+    public void ShowTimeToResult(int seconds)
+    {
+        if (_hasPlayed)
+            return;
+        _word.Node.Active = false;
+        _prizeCaption.Term(Captions.Tournaments.LastResultIn);
+        _time.Node.Active = true;
+        _time.Plain = TimeSpan.FromSeconds(seconds).TimerTextFormatter();
     }
 
     public void SetPlayer(string? avatar, int league, int rank)
@@ -53,10 +70,11 @@ public sealed class PlayerPositionView : Component
         _place = Field("Place", 178, 150, Captions.Tournaments.Place);
         _score = Field("Score", 338, 190, Captions.Tournaments.Score);
         Node.Child("Line").Place(542, 26, 3, 112).Panel(TournamentPlates.Line);
-        Caption("PrizeCaption", 566, 420, Captions.Tournaments.YourPrize);
+        _prizeCaption = Caption("PrizeCaption", 566, 420, Captions.Tournaments.YourPrize);
         _rewards = Node.Child("Prize").Place(566, 74, 420, 72).Add(new RewardsView(Ramp.Gold.Text(50)));
         _word = Node.Child("Word").Place(566, 66, 420, 84).Label("", Letters.Body.Sized(32), Fit.Wrap);
-        _word.Align = Align.Left;
+        _time = Node.Child("Time").Place(566, 66, 420, 84).Label("", Letters.Number.Sized(64));
+        _word.Align = _time.Align = Align.Left;
     }
 
     private Label Field(string name, float x, float width, string caption)
@@ -67,15 +85,19 @@ public sealed class PlayerPositionView : Component
         return number;
     }
 
-    private void Caption(string name, float x, float width, string caption) =>
-        Node.Child(name).Place(x, 22, width, 42).Term(caption, Letters.Caption.Sized(30).In(Ink.Cocoa)).Align = Align.Left;
+    private Label Caption(string name, float x, float width, string caption)
+    {
+        var label = Node.Child(name).Place(x, 22, width, 42).Term(caption, Letters.Caption.Sized(30).In(Ink.Cocoa));
+        label.Align = Align.Left;
+        return label;
+    }
 }
 
 /// <summary>What the places win, the best above.</summary>
 public sealed class RewardGroupsView : Component
 {
     private const float RowWidth = 944;
-    private const float RowHeight = 130;
+    private const float RowHeight = 146;
 
     private readonly List<Node> _rows = [];
 
@@ -95,14 +117,16 @@ public sealed class RewardGroupsView : Component
     {
         var row = Node.Child($"Top{group.Name}").Centre(RowWidth, RowHeight);
         row.Panel(TournamentPlates.RowOf(place));
-        if (place <= Art.Places.Medals.Count)
-            row.Child("Medal").Fasten(Anchors.Left, 66, 0, 104, 104).Picture(Art.Places.Medals[place - 1]);
-        var name = row.Child("Name").Place(130, 14, 216, 58).Label("", TournamentPlates.LettersOf(place, 44));
+        var medal = row.Child("Medal").Fasten(Anchors.Left, 66, 0, 104, 104);
+        medal.Picture(Art.Places.Medals.ElementAtOrDefault(place - 1) ?? Art.Places.Other);
+        if (place > Art.Places.Medals.Count)
+            medal.Child("Place").Fill(12, 22, 12, 0).Label(group.Name, Letters.Number.Sized(40));
+        var name = row.Child("Name").Place(130, 20, 216, 58).Label("", TournamentPlates.LettersOf(place, 44));
         name.Term(Captions.Tournaments.Top, group.Name);
-        var score = row.Child("Score").Place(130, 72, 216, 44).Label("", Letters.Caption.Sized(30).In(place <= 3 ? Ink.Night800 : Ink.CocoaSoft));
+        var score = row.Child("Score").Place(130, 80, 216, 44).Label("", Letters.Caption.Sized(30).In(place <= 3 ? Ink.Night800 : Ink.CocoaSoft));
         score.Term(Captions.Tournaments.FromScore, group.LowestScore);
         name.Align = score.Align = Align.Left;
-        row.Child("Prizes").Fill(360, 24, 20, 24).Add(new RewardsView(TournamentPlates.LettersOf(place, 46))).Show(group.Prizes);
+        row.Child("Prizes").Fill(360, 32, 20, 32).Add(new RewardsView(TournamentPlates.LettersOf(place, 46))).Show(group.Prizes);
         return row;
     }
 }

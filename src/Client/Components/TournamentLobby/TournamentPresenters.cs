@@ -4,13 +4,20 @@ namespace Components.TournamentLobby;
 
 /// <summary>Shows the tournament in the middle.</summary>
 public sealed class TournamentLobbyPresenter(
-    TournamentLobbyView view, TournamentCollection tournaments, TournamentRules rules, IReactivePlayerGlobalData player, UpdateSharedModelCommand choose, Signals signals)
+    TournamentLobbyView view, TournamentCollection tournaments, TournamentsOutlook outlook, TournamentRules rules, IReactivePlayerGlobalData player, UpdateSharedModelCommand choose, Signals signals)
     : DisposablePresenter, IInitialize
 {
     public void Initialize()
     {
         disposables.Add(tournaments.TournamentCount.Subscribe(count => view.Content.Alpha = count > 0 ? 1 : 0));
         disposables.Add(tournaments.CurrentTableReactive.Subscribe(_ => Show()));
+        disposables.Add(outlook.TimeToResult.Subscribe(seconds =>
+        {
+            if (seconds == 0)
+                ShowPosition();
+            else
+                ShowAwaited();
+        }));
         disposables.Add(player.AvatarUrl.Subscribe(_ => ShowPlayer()));
         disposables.Add(player.LeagueId.Subscribe(_ => ShowPlayer()));
         disposables.Add(player.Rank.Subscribe(_ => ShowPlayer()));
@@ -26,12 +33,26 @@ public sealed class TournamentLobbyPresenter(
 
     private void ShowPlayer() => view.PlayerPosition.SetPlayer(player.AvatarUrl.Value, player.LeagueId.Value, player.Rank.Value);
 
+    private void ShowPosition()
+    {
+        if (tournaments.Current is not { } current)
+            return;
+        view.PlayerPosition.Show(current.PlayerPosition);
+        ShowAwaited();
+    }
+
+    private void ShowAwaited()
+    {
+        if (outlook.TimeToResult.Value > 0 && outlook.Awaited == tournaments.Current?.Name)
+            view.PlayerPosition.ShowTimeToResult(outlook.TimeToResult.Value);
+    }
+
     private void Show()
     {
         if (tournaments.Current is not { } current)
             return;
         view.Rewards.Show(current.RewardsTable);
-        view.PlayerPosition.Show(current.PlayerPosition);
+        ShowPosition();
         choose.Run();
         signals.Fire(new SetTournamentBarBetSignal { Bet = current.BetValue, Currency = (int)current.BetCurrency });
     }

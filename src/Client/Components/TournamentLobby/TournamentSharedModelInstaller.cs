@@ -7,6 +7,9 @@ public sealed class TournamentSharedModelInstaller : Installer
     {
         bind.Single<TournamentCreation>().AsAll();
         bind.Single<Leaderboard>();
+        bind.Single<TournamentsOutlook>();
+        bind.Single<Countdown<TournamentsOutlook>>().As<IInitialize>();
+        bind.Hears<HearTournamentsOutlookCommand>();
         bind.Single<TournamentRewardPopupModel>();
         bind.Single<ShowTournamentRewardCommand>().AsInterfaces();
     }

@@ -8,6 +8,7 @@ public sealed class ApplicationState
     private static readonly PerGame<ApplicationState?> _instance = new(_ => null);
 
     private readonly Live<string?> _assets = new();
+    private readonly Live<bool> _isWaitingForFriend = new();
     private readonly Subject<Unit> _remoteAssetsSet = new();
     private bool _didSetRemoteAssets;
 
@@ -30,7 +31,13 @@ public sealed class ApplicationState
     public bool IsTutorialRunning { get; set; }
 
     /// <summary>The player sits in a private room until the invited friend comes.</summary>
-    public bool IsWaitingForFriend { get; set; }
+    public bool IsWaitingForFriend
+    {
+        get => _isWaitingForFriend.Value;
+        set => _isWaitingForFriend.Value = value;
+    }
+
+    public ILive<bool> IsWaitingForFriendReactive => _isWaitingForFriend;
 
     /// <summary>Buttons and chests of the lobby ignore taps.</summary>
     public bool LobbyInputBlocked { get; set; }

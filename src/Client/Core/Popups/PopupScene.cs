@@ -16,7 +16,7 @@ public abstract class PopupScene(float width, float height, float up = 0, bool c
         var canvas = root.Canvas(layer);
         var blur = canvas.Backdrop("Blur").Add<BlurredBackground>();
         if (closesBeside)
-            blur.Node.Add<Button>().Clicked += () => Container.Signals.Fire(new HardwareBackPressSignal { IsBeside = true });
+            blur.Node.Add<Button>().Clicked += () => Container.Signals.Fire(new HardwareBackPressSignal { Beside = Container.Name });
         var popup = canvas.Page.Child("Popup").Centre(width, height, 0, up);
         if (hasSheet)
             popup.Panel(Plates.Cream);

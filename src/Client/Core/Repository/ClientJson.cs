@@ -23,6 +23,7 @@ namespace Core;
 // Told and heard.
 [JsonSerializable(typeof(AccountDeletionRequest.Deletion))]
 [JsonSerializable(typeof(DynamicLinkPoster.FollowedLink))]
+[JsonSerializable(typeof(LinkAnswer))]
 [JsonSerializable(typeof(TestAccountAdapter.SignInRequest))]
 [JsonSerializable(typeof(TestAccountAdapter.SignedIn))]
 [JsonSerializable(typeof(TestAccountAdapter.KnownPeople))]

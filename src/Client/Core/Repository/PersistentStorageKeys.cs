@@ -19,6 +19,9 @@ public static class PersistentStorageKeys
 
     /// <summary>An invitation link that waits to be sent.</summary>
     public const string DynamicLink_InvitedBy = "DynamicLink_InvitedBy";
+
+    /// <summary>The server to which an invitation has led the player.</summary>
+    public const string InvitedTo = "InvitedTo";
     public const string SkipTutorialSuggestion = "SkipTutorialSuggestion";
 
     /// <summary>1 from the end of the tutorial match until its reward was asked for.</summary>
@@ -50,6 +53,12 @@ public static class PersistentStorageKeys
     public const string Event_HorseRace_DidShowInfo = "Event_HorseRace_DidShowInfo";
     public const string Event_Combomania_DidShowInfo = "Event_Combomania_DidShowInfo";
     public const string Event_Combomania_Cache = "Event_Combomania_Cache";
+
+    /// <summary>The day, and a "+" for each time the player was asked on it whether he wants more points.</summary>
+    public const string Event_Combomania_Offers = "Event_Combomania_Offers";
+
+    /// <summary>1 once the glowing places were explained at the table.</summary>
+    public const string Event_Combomania_TableExplained = "Event_Combomania_TableExplained";
     public const string Event_HorseRace_Cache = "Event_HorseRace_Cache";
 
     /// <summary>Event id, "/" and the player's horse, from 0 to 4.</summary>

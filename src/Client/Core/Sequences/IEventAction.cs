@@ -4,6 +4,7 @@ namespace Core;
 public enum LobbyTurn
 {
     DamagedAccount,
+    FollowedInvitation,
     LevelUp,
     InvitationReward,
     TournamentReward,

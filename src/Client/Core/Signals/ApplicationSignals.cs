@@ -18,8 +18,8 @@ public sealed class HardwareBackPressSignal
 
     public bool DidHandle { get; set; }
 
-    /// <summary>No key, but a tap beside a popup. While the popup appears, it was meant for what was there before.</summary>
-    public bool IsBeside { get; init; }
+    /// <summary>No key, but a tap beside this popup, which no other scene hears. While the popup appears, it was meant for what was there before.</summary>
+    public string? Beside { get; init; }
 }
 
 public sealed class SetNewLanguageSignal;

@@ -72,6 +72,9 @@ public static class Extensions
         group.TakesInput = group.Alpha == 1;
     }
 
+    /// <summary>An amount as the shop writes it, "20 000", which no line breaks apart.</summary>
+    public static string Written(this int amount) => NumberStringFormat.GetInstance().GetNumberStringFormat(amount).Replace(' ', '\u00a0');
+
     public sealed class NumberStringFormat
     {
         private static readonly NumberStringFormat _instance = new();

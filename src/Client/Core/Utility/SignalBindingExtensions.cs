@@ -9,9 +9,9 @@ public static class SignalBindingExtensions
     public static SignalBinding<T> About<T>(this SignalBinding<T> line, string sceneName) where T : SceneRelatedSignal =>
         line.When(signal => signal.SceneName == sceneName);
 
-    /// <summary>Only presses that nobody has acted on yet. Whoever acts on one marks it.</summary>
+    /// <summary>Only presses that may be meant for this scene, and that nobody has acted on yet. Whoever acts on one marks it.</summary>
     public static SignalBinding<HardwareBackPressSignal> Unhandled(this SignalBinding<HardwareBackPressSignal> line) =>
-        line.When(signal => !signal.DidHandle);
+        line.When(signal => !signal.DidHandle && (signal.Beside ?? line.SceneName) == line.SceneName);
 
     /// <summary>The command closes a layer. If it may run, the press goes no further; that the layer isn't on top is no news.</summary>
     public static SignalBinding Closes<TCommand>(this SignalBinding<HardwareBackPressSignal> line) where TCommand : IRunnable =>
@@ -36,7 +36,7 @@ public static class SignalBindingExtensions
             if (press.DidHandle || !container.Get<SceneTransitionController>().IsTopmost(container.Name))
                 return;
             press.DidHandle = true;
-            if (!press.IsBeside)
+            if (press.Beside == null)
                 answers.AnswerEarly(answer, scope.Token);
         });
 

@@ -44,9 +44,10 @@ public sealed class CombomaniaGameCounterView : BlueprintView
         _canvasGroup.Alpha = 0;
         _canvasGroup.TakesInput = false;
         Node.Child("Ground").Fill().Panel(Plates.Dark);
-        _icon = Node.Child("Icon").Fasten(Anchors.Left, 62, 0, 96, 96);
+        _icon = Node.Child("Icon").Fasten(Anchors.Left, 62, -8, 88, 88);
         _icon.Picture(blueprint.Picture("iconRect"));
-        _counter = Node.Child("Counter").Fill(left: 112, right: 14).Label("", EventRamps.Combomania.Text(52));
-        _adder = Node.Child("Adder").Fasten(Anchors.TopRight, -60, 18, 130, 60).Label("", EventRamps.Combomania.Text(46));
+        Node.Child("Ribbon").Fasten(Anchors.Top, 0, 4, 250, 48).Ribbon(EventRamps.Combomania, Captions.Combomania.Name, 28);
+        _counter = Node.Child("Counter").Fill(left: 116, right: 134, top: 18).Label("", EventRamps.Combomania.Text(52));
+        _adder = Node.Child("Adder").Fasten(Anchors.Right, -74, -9, 124, 70).Label("", EventRamps.Combomania.Text(46));
     }
 }

@@ -7,6 +7,7 @@ public static partial class Captions
     {
         public const string Title = "ui/leave/title";
         public const string Text = "ui/leave/text";
+        public const string Practice = "ui/leave/practice";
         public const string Lose = "ui/leave/lose";
         public const string NextChest = "ui/leave/next_chest";
         public const string Stay = "sysmes/leavem_gbtxt";

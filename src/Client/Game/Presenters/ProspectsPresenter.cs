@@ -1,3 +1,4 @@
+using Game.Tutorial;
 using GameLogic;
 using GameLogic.Commands;
 
@@ -10,8 +11,8 @@ public sealed class ProspectsPresenter(
     InfoTextsView texts,
     PreRollCheckCommand canRoll,
     CheckIfCanCollectCommand canBank,
-    ApplicationState applicationState,
-    Terms terms) : ITick
+    Terms terms,
+    TutorialModel? lesson = null) : ITick
 {
     private Prospects _shown = new(CanRoll: true, Gain: 0, Hint: GameMessage.None, PointedAt: null);
 
@@ -19,12 +20,12 @@ public sealed class ProspectsPresenter(
     {
         var roll = model.IsRolling ? ExecutionResult.Failure(FailureReason.ModelState) : canRoll.Execute();
         var now = new Prospects(
-            CanRoll: roll.IsSuccess || roll.FailureReason == FailureReason.TryingToRollWhenStateisFreeRoll,
-            Gain: canBank.Execute().IsSuccess ? model.LocalPlayer.Scoreboard.GetScoreForCurrentRound() : 0,
+            CanRoll: lesson?.LetsRoll != false && (roll.IsSuccess || roll.FailureReason == FailureReason.TryingToRollWhenStateisFreeRoll),
+            Gain: lesson?.LetsBank != false && canBank.Execute().IsSuccess ? model.LocalPlayer.Scoreboard.GetScoreForCurrentRound() : 0,
             Hint: roll.FailureReason switch
             {
                 // In the first lesson the host says all there is to say.
-                _ when applicationState.IsTutorialGame => GameMessage.None,
+                _ when lesson != null => GameMessage.None,
                 FailureReason.TryingToRollWhenRowIsEmpty => GameMessage.SelectDice,
                 FailureReason.TryingToRollWhenRowIsInvalid => model.GetFaultOfPick(),
                 _ => GameMessage.None,

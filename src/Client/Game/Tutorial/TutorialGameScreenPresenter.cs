@@ -4,9 +4,9 @@ using GameUI;
 
 namespace Game.Tutorial;
 
-/// <summary>Banking is possible before the host speaks of it, and doesn't shine.</summary>
+/// <summary>The bank button rests until the host speaks of it, whatever the dice are worth, and doesn't shine.</summary>
 public sealed class TutorialGameScreenPresenter(
-    GameModel model, GameScreen view, ThrowArea area, Signals signalBus, ShowLeaveGamePopupCommand showLeaveGamePopup)
+    GameModel model, TutorialModel lesson, GameScreen view, ThrowArea area, Signals signalBus, ShowLeaveGamePopupCommand showLeaveGamePopup)
     : GameScreenPresenter(model, view, area, signalBus, showLeaveGamePopup)
 {
     private readonly GameModel _model = model;
@@ -15,6 +15,9 @@ public sealed class TutorialGameScreenPresenter(
     protected override void BindCollectButton()
     {
         _view.CollectButton.IsShining = false;
-        _model.IsCollectInteractiveReactive.Subscribe(state => _view.CollectButton.CollectInteractive = state);
+        // Its first state decides whether it ever takes clicks.
+        _view.CollectButton.CollectInteractive = CollectButtonState.CollectInteractible;
+        _model.IsCollectInteractiveReactive.CombineLatest(lesson.Help, (state, _) => lesson.LetsBank ? state : CollectButtonState.CollectInactive)
+            .Subscribe(state => _view.CollectButton.CollectInteractive = state);
     }
 }

@@ -21,4 +21,8 @@ public sealed record Help(
 public sealed class TutorialModel
 {
     public Live<Help> Help { get; } = new(new Help());
+
+    /// <summary>The next step is a press on the cup, or on what stands for it.</summary>
+    public bool LetsRoll => Help.Value.Framed == FramedObject.Cup;
+    public bool LetsBank => Help.Value.Framed == FramedObject.Collect;
 }

@@ -22,6 +22,7 @@ public sealed class DieView(int index) : Component
     private Node _shadow = null!;
     private Image _shade = null!;
     private Node _touch = null!;
+    private Node _key = null!;
     private Tween? _selection;
     private Tween? _lift;
     private Tween _pulse = null!;
@@ -51,11 +52,31 @@ public sealed class DieView(int index) : Component
             _lift?.Stop();
             Pose();
             ShowFrame();
+            ShowKey();
         }
     }
 
     /// <summary>The player may set it aside, and it answers his hand.</summary>
-    public bool IsLoose { get; set; }
+    public bool IsLoose
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowKey();
+        }
+    }
+
+    /// <summary>The player uses the keys, and wants to see which one means this die.</summary>
+    public bool ShowsKey
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowKey();
+        }
+    }
 
     /// <summary>Height above the felt.</summary>
     public float Height
@@ -116,6 +137,7 @@ public sealed class DieView(int index) : Component
     public void ChangeVisibility(bool isVisible)
     {
         FaceImage.Shown = _shade.Shown = _touch.Active = isVisible;
+        ShowKey();
         if (!isVisible)
             FrameActive = TutorialFrameActive = false;
     }
@@ -134,6 +156,9 @@ public sealed class DieView(int index) : Component
         var button = _touch.Add(new Button { Repeats = true, Shortcut = Key.D1 + index });
         button.Clicked += OnDieClicked;
         button.Look.Subscribe(Lift);
+        _key = Node.Child("Key").Centre(48, 46, -62, 66);
+        _key.Panel(TablePlates.Key);
+        _key.Child("Number").Fill(0, 0, 0, 6).Label($"{index + 1}", new TextStyle(30, Weight.ExtraBold, Ink.Cocoa), Fit.None);
     }
 
     protected override void Wake()
@@ -167,6 +192,8 @@ public sealed class DieView(int index) : Component
         _pulse.Pause();
         FrameImage.Alpha = 0;
     }
+
+    private void ShowKey() => _key.Active = ShowsKey && IsLoose && _touch.Active && RestAngle != null;
 
     private void Pose()
     {

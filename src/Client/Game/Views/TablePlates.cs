@@ -54,6 +54,10 @@ public static class TablePlates
     /// <summary>Text on the score pill.</summary>
     public static readonly Colour ScoreText = Colour.Of("#6B2F12");
 
+    /// <summary>What a lantern throws on the planks.</summary>
+    public static readonly Sprite LanternLight = new Shape(9999)
+        .Fill(Brush.Glow(Colour.Of("#FFE6A0").Fade(0.75f), Colour.Of("#FFC25A").Fade(0.42f), Colour.Of("#FFA040").Fade(0.16f), Colour.Of("#FF9030").Fade(0)));
+
     /// <summary>A die's shadow on the felt.</summary>
     public static readonly Sprite DieShadow = Plates.OvalShadow(_shade.Fade(0.55f), 5);
     public static readonly Sprite DieOnDeskShadow = new Shape(20).Shadow(Colour.Of("#021513").Fade(0.6f), 0, 5, 0);
@@ -62,6 +66,13 @@ public static class TablePlates
     /// <summary>Round a die that is worth picking.</summary>
     public static readonly Sprite DieGlow = new Shape(9999)
         .Fill(Brush.Glow(Colour.Of("#FFE98F").Fade(0.95f), Colour.Of("#FFD35A").Fade(0.92f), Colour.Of("#FFC83D").Fade(0.42f), Colour.Of("#FFC83D").Fade(0)));
+
+    /// <summary>A key of the keyboard, beside what it stands for.</summary>
+    public static readonly Sprite Key = new Shape(12)
+        .Shadow(_shade.Fade(0.6f), 6, 5, 0)
+        .Fill(Ink.Tan, down: 3)
+        .Line(Ink.Line, 4, -2, 0, 3)
+        .Fill(Brush.Down(Ink.Cream50, Ink.Cream200), taller: -3);
 
     /// <summary>A word to the player, on the felt.</summary>
     public static readonly Sprite Message = new Shape(99).Fill(_shade.Fade(0.6f));

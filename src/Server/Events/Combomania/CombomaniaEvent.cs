@@ -146,7 +146,9 @@ internal sealed class CombomaniaEvent(ServerSettings settings, EventCalendar cal
         if (calendar.Find(Type, old.Run) is { } ended && IsThrough(old.Points))
         {
             var pace = calendar.Pace(Type);
-            next = next with { Finish = new CombomaniaFinish(old.Run, old.Points, ended.End + (_counting * pace), ended.End + (_claiming * pace)) };
+            // While the machine's clock was ahead he may have played in one that is still to come.
+            var end = ended.End < calendar.Today ? ended.End : calendar.Today;
+            next = next with { Finish = new CombomaniaFinish(old.Run, old.Points, end + (_counting * pace), end + (_claiming * pace)) };
         }
 
         var waiting = _rules.Levels.Index().Where(level => IsWaiting(old, level.Index)).SelectMany(level => level.Item.Rewards);

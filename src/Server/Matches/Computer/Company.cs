@@ -30,12 +30,13 @@ internal sealed class Company(Office office)
 
     private Table Introduce(MatchAccount account, Contest contest)
     {
-        var pictures = office.Settings.Avatars.Avatars;
+        // Nobody plays against his own face.
+        var pictures = office.Settings.Avatars.Avatars.Select(avatar => AssetAddress.Of(avatar.Picture)).Where(picture => picture != account.Avatar).ToList();
         return new Table
         {
             [PlayerCustomPropertyNames.PlayerId] = NoId,
             [PlayerCustomPropertyNames.Name] = _settings.Names[office.Chance.Next(_settings.Names.Count)],
-            [PlayerCustomPropertyNames.Avatar] = AssetAddress.Of(pictures[office.Chance.Next(pictures.Count)].Picture),
+            [PlayerCustomPropertyNames.Avatar] = pictures[office.Chance.Next(pictures.Count)],
             [PlayerCustomPropertyNames.ChipsBalance] = contest.Stake.Amount * (10 + office.Chance.Next(30)),
             [PlayerCustomPropertyNames.PowerDiceBalance] = 3 + office.Chance.Next(10),
             [PlayerCustomPropertyNames.Bonuses] = Skins.Of(dice: 1 + office.Chance.Next(6), cup: 1 + office.Chance.Next(6)),

@@ -10,12 +10,15 @@ internal sealed class TournamentResults(Contest contest, ITournaments tournament
     {
         var score = ending.Card.Total;
         var standing = tournaments.Standing(contest.TournamentId!, ending.AccountId, score);
-        var isBest = score > standing.Best;
+        var hasEnded = !tournaments.IsOpen(contest.TournamentId!);
+        var isBest = score > standing.Best && !hasEnded;
         var result = MatchResults.Common(ending, contest) with
         {
             IsWon = isBest && !ending.HasLeft,
-            TournamentId = ending.HasLeft || !tournaments.IsOpen(contest.TournamentId!) ? null : contest.TournamentId,
+            TournamentId = ending.HasLeft || hasEnded ? null : contest.TournamentId,
+            StakeBack = hasEnded ? contest.Stake : null,
         };
-        return (result, TableRecord.ToTable(new TournamentMatchEnded(new TournamentOutcome([score], isBest, standing.Place, standing.Lines))));
+        return (result, TableRecord.ToTable(new TournamentMatchEnded(
+            new TournamentOutcome([score], isBest, standing.Place, standing.Lines, hasEnded ? true : null))));
     }
 }

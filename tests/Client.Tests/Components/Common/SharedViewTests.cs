@@ -143,7 +143,7 @@ public sealed class SharedViewTests : IDisposable
 
         _client.Run(() => content.Setup(parameters));
 
-        Assert.Equal(["-60% $1.99", "as built", "25K", "9999", "as built", "3 chips, 9999 gold, 25000 power dice", "as built", "as built"], texts.Select(text => text.Text));
+        Assert.Equal(["-60% $1.99", "as built", "25K", "9999", "as built", "3 chips, 9\u00a0999 gold, 25\u00a0000 power dice", "as built", "as built"], texts.Select(text => text.Text));
         Assert.True(content.DidLoadDependencies);
     }
 

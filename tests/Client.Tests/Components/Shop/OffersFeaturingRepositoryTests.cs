@@ -12,7 +12,7 @@ public class OffersFeaturingRepositoryTests
     {
         var featured = Begin();
         Assert.False(featured.ShouldShowAnOffer());
-        featured.RefreshOffers(["A", "B", "C"]);
+        Refresh(featured, "A", "B", "C");
         foreach (var expected in (string[])["A", "B", "C", "A"])
         {
             Assert.True(featured.ShouldShowAnOffer());
@@ -28,7 +28,7 @@ public class OffersFeaturingRepositoryTests
     public void A_new_offer_comes_first_and_the_others_keep_their_turn_also_after_a_restart()
     {
         var featured = Begin();
-        featured.RefreshOffers(["A", "B", "C"]);
+        Refresh(featured, "A", "B", "C");
         foreach (var shown in (string[])["A", "B", "C"])
         {
             featured.MarkAsShown(shown);
@@ -36,7 +36,7 @@ public class OffersFeaturingRepositoryTests
         }
 
         featured = Begin();
-        featured.RefreshOffers(["A", "C", "D"]);
+        Refresh(featured, "A", "C", "D");
         foreach (var expected in (string[])["D", "A", "C"])
         {
             Assert.Equal(expected, featured.GetCurrentOfferForFeaturing());
@@ -44,10 +44,43 @@ public class OffersFeaturingRepositoryTests
             _clock.Now += TimeSpan.FromMinutes(1);
         }
 
-        featured.RefreshOffers([]);
+        Refresh(featured);
         _clock.Now += TimeSpan.FromDays(1);
         Assert.False(featured.ShouldShowAnOffer());
     }
+
+    [Fact]
+    public void What_may_open_once_a_day_leaves_the_others_their_turns()
+    {
+        var featured = Begin();
+        void Told() => featured.RefreshOffers(new Dictionary<string, int> { ["pass"] = 1, ["hoard"] = int.MaxValue });
+        Told();
+        // Noon; every four hours somebody comes.
+        foreach (var expected in (string[])["pass", "hoard", "hoard", "pass", "hoard"])
+        {
+            Assert.Equal(expected, featured.GetCurrentOfferForFeaturing());
+            featured.MarkAsShown(expected);
+            _clock.Now += TimeSpan.FromHours(4);
+            featured = Begin();
+            Told();
+            Assert.True(featured.ShouldShowAnOffer());
+        }
+    }
+
+    [Fact]
+    public void What_something_else_has_said_counts_for_the_day()
+    {
+        var featured = Begin();
+        featured.RefreshOffers(new Dictionary<string, int> { ["pass"] = 1 });
+        featured.CountFor("pass");
+        _clock.Now += TimeSpan.FromHours(11.9);
+        Assert.False(featured.ShouldShowAnOffer());
+        _clock.Now += TimeSpan.FromHours(0.2);
+        Assert.True(featured.ShouldShowAnOffer());
+        Assert.Equal("pass", featured.GetCurrentOfferForFeaturing());
+    }
+
+    private static void Refresh(OffersFeaturingRepository featured, params string[] offers) => featured.RefreshOffers(offers.ToDictionary(offer => offer, _ => int.MaxValue));
 
     private OffersFeaturingRepository Begin() => new(_prefs, _clock);
 

@@ -82,6 +82,36 @@ public sealed class PopupTests : IDisposable
         Assert.True(quick.Count > 10);
     }
 
+    /// <summary>From the first frame of whatever comes over a screen, nobody hits what lies below where he won't hit it later either.</summary>
+    [Fact]
+    public void What_lies_below_a_popup_is_out_of_reach_from_the_first_frame_on()
+    {
+        var reached = new List<string>();
+        var covering = 0;
+        Vector2[] places = [new(-500, 0), new(500, 300), new(0, -800), new(-300, 700)];
+        foreach (var popup in _client.Screens)
+        {
+            var early = places.ToDictionary(place => place, _ => "");
+            _client.Run(() => _client.Director.LoadAndActivate(popup));
+            for (var frame = 0; frame < 60; frame++)
+            {
+                _client.Frame();
+                if (_client.Game.Scenes.Root(popup)?.Below<Canvas>().Any(canvas => canvas is { Shown: true, Layer: Layers.Popups or Layers.Messages }) == true)
+                    foreach (var place in places.Where(place => Hit(place) != popup && early[place].Length == 0))
+                        early[place] = $"{popup}: {Hit(place)} in frame {frame}";
+            }
+            var covered = places.Where(place => Hit(place) == popup).ToList();
+            covering += covered.Count > 0 ? 1 : 0;
+            reached.AddRange(covered.Select(place => early[place]).Where(what => what.Length > 0));
+            _client.Run(() => _client.Director.SetActiveScenes(SceneNames.LoginScreen));
+            _client.Passes(0.3);
+        }
+        Assert.Equal("", string.Join(" | ", reached));
+        Assert.True(covering > 20);
+
+        string Hit(Vector2 place) => _client.Run(() => _client.Game.Input.HitTest(place)?.Path.Split('/')[0] ?? "");
+    }
+
     private bool CloseByEscape(string popup)
     {
         _client.Game.Input.KeyDown(Key.Escape);

@@ -24,7 +24,7 @@ public enum AdvertNews { Loaded, LoadFailed, Displayed, DisplayFailed, RewardEar
 /// No real advert service can be reached from here. In its place a small sheet says so, and counts down to the moment
 /// at which it can be closed. It never answers inside a call.
 /// </summary>
-public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, WebBackEnd web, Prefs prefs, Clock clock) : IInitialize, IDisposable
+public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, WebBackEnd web, IPlayerGlobalData player, Prefs prefs, Clock clock) : IInitialize, IDisposable
 {
     private const double LoadingTime = 0.5;
     private const double Patience = 15;
@@ -86,7 +86,7 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
 
     private async Task Run(AdvertKind kind)
     {
-        var viewer = UserId;
+        var (viewer, playerId) = (UserId, player.PlayerId);
         var ticket = kind == AdvertKind.Rewarded ? await Begin(viewer) : "";
         if (ticket == null)
         {
@@ -103,7 +103,7 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
         }
         if (kind == AdvertKind.Rewarded)
         {
-            _watched.Add(new Watched(viewer, ticket));
+            _watched.Add(new Watched(viewer, ticket, playerId));
             TellWatched().Detach();
             Told?.Invoke(kind, AdvertNews.RewardEarned);
         }
@@ -138,5 +138,6 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
 
     internal sealed record Ticket(string ticket);
 
-    internal sealed record Watched(string user, string ticket);
+    /// <param name="player">0 in a note of an earlier version.</param>
+    internal sealed record Watched(string user, string ticket, int player = 0);
 }

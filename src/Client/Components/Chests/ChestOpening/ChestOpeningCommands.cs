@@ -53,6 +53,7 @@ public sealed class CloseChestOpeningCommand(ChestOpeningModel opening, SceneTra
 
     public override ExecutionResult Execute()
     {
+        opening.Close();
         if (opening.ShowNext())
             return ExecutionResult.Success;
         scenes.Deactivate(SceneNames.ChestOpening, false);

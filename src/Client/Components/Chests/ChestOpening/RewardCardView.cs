@@ -81,7 +81,7 @@ public sealed class RewardCardView : Component
             _ => (Ramp.Coral, "vip_points", VIPPointsDefaultAssetName),
         };
         Ramp = ramp;
-        _face.Show(ramp, term, picture, $"+{amount}");
+        _face.Show(ramp, term, picture, $"+{amount.Written()}");
     }
 }
 

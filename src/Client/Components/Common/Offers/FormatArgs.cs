@@ -11,7 +11,8 @@ public abstract class FormatArg : DynamicContent
 public sealed class ArgFromParameter(string key) : FormatArg
 {
     public override void Setup(IReadOnlyDictionary<string, JsonElement> parameters) =>
-        Value = parameters.TryGetValue(key, out var value) ? value.ToString() : null;
+        Value = !parameters.TryGetValue(key, out var value) ? null
+            : value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var amount) ? amount.Written() : value.ToString();
 }
 
 /// <summary>A price in the player's currency; an unknown one stays as it was.</summary>

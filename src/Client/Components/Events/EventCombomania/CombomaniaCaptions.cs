@@ -23,6 +23,7 @@ public static partial class Captions
         public const string Multiply = "ui/combomania/multiply";
         public const string Collect = "combomania/go_ads_collect";
         public const string NoThanks = "ui/combomania/no_thanks";
+        public const string Table = "ui/combomania/table";
         public const string Step1 = "ui/combomania/step_1";
         public const string Step2 = "ui/combomania/step_2";
         public const string Step3 = "ui/combomania/step_3";

@@ -14,6 +14,8 @@ public sealed class CombomaniaLeaderboardView : Component
 
     private Node _notice = null!;
     private Label _noticeText = null!;
+    private Node _padlock = null!;
+    private Bar _levels = null!;
     private Node _loading = null!;
     private Node _content = null!;
     private Node _counting = null!;
@@ -28,8 +30,16 @@ public sealed class CombomaniaLeaderboardView : Component
         _counting.Active = status == CombomaniaSecondStageStatus.Calculating;
         _content.Active = isOpen && !collected;
         _notice.Active = !isOpen && status != CombomaniaSecondStageStatus.Unavailable && !collected;
+        _padlock.Active = _levels.Node.Active = status == CombomaniaSecondStageStatus.NotAllowed;
         _noticeText.Term(status == CombomaniaSecondStageStatus.NotAllowed ? Captions.Combomania.NotStarted : Captions.Combomania.Expired);
         _final.SetShown(collected);
+    }
+
+    /// <summary>How many levels are passed; with the last one the leaderboard opens.</summary>
+    public void SetLevels(int passed, int count)
+    {
+        _levels.Progress = (float)passed / count;
+        _levels.Label.Text = $"{passed}/{count}";
     }
 
     public void SetLoading(bool isLoading) => _loading.Active = isLoading;
@@ -56,11 +66,18 @@ public sealed class CombomaniaLeaderboardView : Component
             return row.Add<CombomaniaLeaderboardItemView>();
         }, (row, index) => row.Show(_players[index], index + 1, _ladder!), new Sides(0, 0, 20, 20));
 
-        _notice = Node.Child("Notice").Centre(840, 640);
-        _notice.Child("Light").Centre(620, 520, 0, 120).Panel(Plates.Glow);
-        _notice.Child("Picture").Centre(300, 300, 0, 120).Picture(Art.Icons.Trophy);
-        _notice.Child("Padlock").Centre(120, 120, 120, 20).Picture(Art.Combomania.Padlock);
-        _noticeText = _notice.Child("Text").Fasten(Anchors.Bottom, 0, 100, 780, 200).Label("", Letters.Heading.Sized(46), Fit.Wrap);
+        _notice = Node.Child("Notice").Fill(22);
+        _notice.Add(new Clip { Radius = 44 });
+        _notice.Panel(CombomaniaPlates.Evening);
+        _notice.Child("Sky").Fill().Add(new Image { Sprite = GameLoop.Current.Pictures[Art.Combomania.Sky], Covers = true });
+        _notice.Child("Rays").Centre(2200, 2200, 0, 150).Rays();
+        _notice.Child("Glow").Centre(900, 900, 0, 150).Panel(Plates.Glow);
+        _notice.Child("Trophy").Centre(480, 480, 0, 160).Picture(Art.Icons.Trophy);
+        _notice.Child("Sparkle").Centre(820, 820, 0, 160).Figure(Figures.Sparkle.File, Figures.Sparkle.Loop);
+        _padlock = _notice.Child("Padlock").Centre(210, 240, 0, -90);
+        _padlock.Picture(Art.Combomania.Padlock);
+        _noticeText = _notice.Child("Text").Fasten(Anchors.Bottom, 0, 230, 820, 170).Label("", Letters.HeadingOnDark.Sized(50), Fit.Wrap);
+        _levels = _notice.Child("Levels").Fasten(Anchors.Bottom, 0, 90, 640, 62).Add(new Bar(EventRamps.Combomania));
         _final = Node.Child("Final").Fill(20).Add<CombomaniaLeaderboardFinalPopupView>();
         _counting = Node.Child("Counting").Fasten(Anchors.Bottom, 0, 4, 660, 80);
         _counting.Panel(Plates.Pill);

@@ -116,7 +116,11 @@ public sealed class CombomaniaMainSequence(
         : _state.IsLeaderboardOpen && !_secondStageVisited ? LeaderboardNotificationType.StageOpened
         : LeaderboardNotificationType.Disabled);
 
-    private void ShowSecondStage() => _skin!.SetSecondStageStatus(_state.SecondStage, leaderboard.IsPrizeTaken);
+    private void ShowSecondStage()
+    {
+        _skin!.Leaderboard.SetLevels(_state.Levels.Index().Count(level => _state.IsReached(level.Index)), _state.Levels.Count);
+        _skin.SetSecondStageStatus(_state.SecondStage, leaderboard.IsPrizeTaken);
+    }
 
     /// <summary>An answer that doesn't come closes the screen: nobody knows then what has been given.</summary>
     private async Task Claim(int level, CancellationToken token)

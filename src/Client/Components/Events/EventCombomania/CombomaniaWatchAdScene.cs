@@ -3,18 +3,32 @@ using Components.GameOver;
 
 namespace Components.Events.Combomania;
 
-/// <summary>Offers to multiply the points of the duel, if it has brought any and there is an advert to be watched.</summary>
+/// <summary>Offers to multiply the points of the duel, if it has brought any and there is an advert to be watched; not after every duel of a long evening.</summary>
 public sealed class MoveToEventCombomaniaWatchAdCommand(
-    CombomaniaSharedModel points, RewardedAdManager adverts, ShowEventWidgetsCommand widgets, SceneTransitionController scenes)
+    CombomaniaSharedModel points, RewardedAdManager adverts, ShowEventWidgetsCommand widgets, SceneTransitionController scenes, Prefs prefs, Clock clock)
 {
+    private const int OffersADay = 3;
+
     public async Task Execute()
     {
         if (points.EarnedPoints.Value <= 0 || points.SkinAsset.Value.Length == 0 || !adverts.Load())
             return;
         // It would cover what the other events have to say.
         await widgets.Shown;
-        if (scenes.IsInSight(SceneNames.GameOver_DuelGame))
+        if (scenes.IsInSight(SceneNames.GameOver_DuelGame) && CountOffer())
             scenes.LoadAndActivate(SceneNames.Event_Combomania_WatchAd);
+    }
+
+    /// <returns>False when the player has seen enough of them today.</returns>
+    private bool CountOffer()
+    {
+        var today = $"{clock.GetUtcNow():yyyy-MM-dd} ";
+        var offers = prefs.Text(PersistentStorageKeys.Event_Combomania_Offers);
+        offers = offers.StartsWith(today, StringComparison.Ordinal) ? offers : today;
+        if (offers.Length - today.Length >= OffersADay)
+            return false;
+        prefs.Set(PersistentStorageKeys.Event_Combomania_Offers, offers + "+");
+        return true;
     }
 
     /// <summary>The offer goes with the result.</summary>
@@ -36,7 +50,8 @@ public sealed class CombomaniaWatchAdScene() : PopupScene(940, 1204, up: 40, clo
         var selector = popup.Child("Dial").Centre(SelectorView.Width, SelectorView.Height, 0, 602 - 800 + SelectorView.Height / 2).Add<SelectorView>();
         popup.Child("Ribbon").Place(96, -40, 748, 108).Ribbon(Ramp.Purple, Captions.Combomania.Multiply, 58);
 
-        var points = popup.Child("Points").Place(320, 112, 300, 96);
+        popup.Child("Event").Place(170, 74, 600, 56).Term(Captions.Combomania.Name, EventRamps.Combomania.Text(42));
+        var points = popup.Child("Points").Place(320, 134, 300, 96);
         points.Panel(CombomaniaPlates.Points);
         var reward = popup.Child("Reward").Place(170, 730, 600, 116);
         reward.Add(new Line { Gap = 20, Align = Align.Middle });

@@ -10,6 +10,7 @@ public static partial class Captions
         public const string OverTitle = "ui/derby/over_title";
         public const string OverText = "ui/derby/over_text";
         public const string NextRace = "ui/derby/next_race";
+        public const string Go = "tutorial/next";
         public const string Step1 = "ui/derby/step_1";
         public const string Step2 = "ui/derby/step_2";
         public const string Step3 = "ui/derby/step_3";
@@ -36,6 +37,9 @@ public static partial class Figures
         public const string File = "horse";
         public const string Idle = "idle";
         public const string Run = "run";
+
+        /// <summary>He rears up.</summary>
+        public const string Win = "win";
 
         /// <summary>He hangs his head.</summary>
         public const string Tired = "tired";

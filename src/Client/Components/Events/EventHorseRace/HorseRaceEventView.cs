@@ -13,8 +13,10 @@ public sealed class HorseRaceEventView : Component
     public required PushButton PlayButton { get; init; }
     public required PushButton ClaimButton { get; init; }
 
-    /// <summary>In the place of the buttons when the player has his prize.</summary>
+    /// <summary>Over the lanes when the player has his prize; below them the way to the next race.</summary>
+    public required HorseRaceWinnerView Winner { get; init; }
     public required Node NextRace { get; init; }
+    public required PushButton NextRaceButton { get; init; }
     public required Label ProgressLabel { get; init; }
 
     /// <summary>Where a mark for each step stands.</summary>
@@ -50,6 +52,8 @@ public sealed class HorseRaceEventView : Component
     {
         PlayButton.Node.Active = state == BottomButtonState.Play;
         ClaimButton.Node.Active = state == BottomButtonState.Claim;
+        Winner.Node.Active = NextRace.Active = NextRaceButton.Node.Active = false;
+        ProgressLabel.Node.Active = Steps.Active = true;
         // They come when the race is run.
         PlayButton.Node.Scale = ClaimButton.Node.Scale = Vector2.Zero;
     }
@@ -63,14 +67,19 @@ public sealed class HorseRaceEventView : Component
     }
 
     /// <summary>What the player has won is his.</summary>
-    public async Task ShowClaimed(int place, ISoundPlayer sounds, CancellationToken token)
+    public async Task ShowClaimed(HorseRacePlayerInfo player, ISoundPlayer sounds, CancellationToken token)
     {
         _race?.Stop(StopAt.End);
         sounds.Play(Sounds.RewardCollect);
         SetButtonsState(BottomButtonState.Inactive);
-        await Prizes[place].Collect().Done(token);
-        NextRace.Active = true;
-        NextRace.ScaleTo(1, 0.25).From(new Vector2(0.6f)).Ease(Ease.OutBack);
+        Winner.Show(player);
+        await Prizes[player.Place].Collect().Done(token);
+        ProgressLabel.Node.Active = Steps.Active = false;
+        foreach (var node in new[] { NextRace, NextRaceButton.Node })
+        {
+            node.Active = true;
+            node.ScaleTo(1, 0.25).From(new Vector2(0.6f)).Ease(Ease.OutBack);
+        }
     }
 
     private Tween MovementOf(IReadOnlyList<HorseRacePlayerInfo> racers)
@@ -126,6 +135,7 @@ public sealed class HorseRacePrizeView(int place) : Component
             line.Child("Count").Fill(left: Row + 10).Label($"{reward.Value}", HorseRacePlates.Places[place].Text(36)).Align = Align.Left;
         }
         _tone.Brightness = taken ? 0.62f : 1;
+        _check.Active = false;
     }
 
     public Tween Collect()
@@ -152,6 +162,46 @@ public sealed class HorseRacePrizeView(int place) : Component
         _check.Panel(Plates.Badge(Ramp.Green));
         _check.Child("Sign").Centre(54, 54).Picture(Art.Icons.Check);
         _check.Active = false;
+    }
+}
+
+/// <summary>The player's horse in the light, with the medal it has won.</summary>
+public sealed class HorseRaceWinnerView : Component
+{
+    private Group _group = null!;
+    private Node _stage = null!;
+    private Puppet _horse = null!;
+    private Image _medal = null!;
+    private Puppet _confetti = null!;
+
+    public void Show(HorseRacePlayerInfo player)
+    {
+        Node.Active = true;
+        _horse.Skin = Figures.Horse.Skins[player.HorseId];
+        _horse.Play(Figures.Horse.Win, loop: true);
+        _medal.Sprite = GameLoop.Current.Pictures[Art.HorseRace.Places[player.Place]];
+        _confetti.Play(Figures.Confetti.Burst);
+        new Timeline()
+            .At(0, _group.FadeTo(1, 0.2).From(0))
+            .At(0, _stage.ScaleTo(1, 0.35).From(new Vector2(0.7f)).Ease(Ease.OutBack))
+            .At(0.25, _medal.Node.ScaleTo(1, 0.35).From(Vector2.Zero).Ease(Ease.Overshoot(3)))
+            .On(Node);
+    }
+
+    protected override void Joined()
+    {
+        _group = Node.Add<Group>();
+        Node.Child("Evening").Fill(-HorseRacePlates.Wings, 0, -HorseRacePlates.Wings, 0).Panel(HorseRacePlates.Evening);
+        var light = Node.Child("Light").Fill(-HorseRacePlates.Wings, 0, -HorseRacePlates.Wings, 0);
+        light.Add<Clip>();
+        light.Child("Rays").Centre(2400, 2400).Rays();
+        _stage = Node.Child("Stage").Fill();
+        _stage.Child("Glow").Centre(1000, 1000).Panel(Plates.Glow);
+        _horse = _stage.Child("Horse").Centre(1040, 800, 0, 20).Figure(Figures.Horse.File, Figures.Horse.Idle);
+        _stage.Child("Sparkle").Centre(900, 900).Figure(Figures.Sparkle.File, Figures.Sparkle.Loop);
+        _medal = _stage.Child("Medal").Centre(250, 250, 290, -270).Picture((Sprite?)null);
+        _confetti = Node.Child("Confetti").Centre(1080, 1200).Add(new Puppet { File = Figures.Confetti.File });
+        Node.Active = false;
     }
 }
 

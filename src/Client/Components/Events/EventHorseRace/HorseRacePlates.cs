@@ -17,6 +17,10 @@ public static class HorseRacePlates
     public static readonly Sprite Fence = new Shape().Draw(DrawFence);
     public static readonly Sprite OwnLane = new Shape(24).Line(Colour.Of("#FFFBE0"), 8, -4);
     public static readonly Sprite Ground = new Shape().Fill(Brush.Down(Colour.Of("#0F6A5E"), Colour.Of("#0B3A3E")));
+
+    /// <summary>Over the lanes while the winner is shown.</summary>
+    public static readonly Sprite Evening = new Shape().Fill(Brush.Down(Colour.Of("#3A2558"), Colour.Of("#7F4560"), Colour.Of("#D98F47")));
+
     public static readonly Sprite Edge = new Shape().Fill(Colour.Of("#F0B04A"));
     public static readonly Sprite Dust = new Shape(9999).Fill(Colour.Of("#FFE7C4").Fade(0.8f));
     public static readonly Sprite Step = new Shape(21).Fill(Ink.Night900).Line(Ink.Line, 4, -2);

@@ -33,9 +33,9 @@ public sealed class HorseRaceScene() : ScreenScene(Layers.Popups)
 
         var foot = page.Child("Foot").Fill(top: CourseTop + CourseHeight);
         foot.Child("Edge").Place(-Wings, 0, View.PageWidth + 2 * Wings, 10).Panel(HorseRacePlates.Edge);
-        var next = foot.Child("NextRace").Place(90, 190, 900, 170);
-        next.Term(Captions.HorseRace.NextRace, EventRamps.Derby.Text(52), Fit.Wrap);
-        next.Active = false;
+        var winner = page.Child("Winner").Place(0, CourseTop, View.PageWidth, CourseHeight).Add<HorseRaceWinnerView>();
+        var next = foot.Child("NextRace").Place(60, 30, 960, 140);
+        next.Term(Captions.HorseRace.NextRace, EventRamps.Derby.Text(56), Fit.Wrap);
         var view = page.Add(new HorseRaceEventView
         {
             Head = new EventHead(page, EventRamps.Derby, Captions.HorseRace.Name),
@@ -46,7 +46,9 @@ public sealed class HorseRaceScene() : ScreenScene(Layers.Popups)
             Steps = foot.Child("Steps").Place(90, 110, 900, 42),
             PlayButton = foot.Child("Play").Place(160, 196, 760, 158).PrimaryButton(Captions.Lobby.Play, 88).Sounding().ByEnter(),
             ClaimButton = foot.Child("Claim").Place(160, 196, 760, 158).PrimaryButton(Captions.Collect, 76).With(Art.Events.Gift).Sounding().ByEnter(),
+            Winner = winner,
             NextRace = next,
+            NextRaceButton = foot.Child("Go").Place(160, 196, 760, 158).PrimaryButton(Captions.HorseRace.Go, 76).Sounding().ByEnter(),
         });
         var ended = canvas.Node.Child("Ended").Fill().Add<HorseRaceEndedPopupView>();
         return new EventHorsesInstaller(view, ended);

@@ -2,7 +2,7 @@ using Protocol.Lobby;
 
 namespace Components.Events.HorseRace;
 
-public enum HorseRaceAction { Info = 0, Play = 1, ClaimRewards = 2, Back = 3, ConfirmEventEnded = 4 }
+public enum HorseRaceAction { Info = 0, Play = 1, ClaimRewards = 2, Back = 3, ConfirmEventEnded = 4, NextRace = 5 }
 
 public sealed class HorseRaceActionSource : ScopedCompletionSource<HorseRaceAction>;
 
@@ -65,6 +65,11 @@ public sealed class HorseRaceMainSequenceChain(
             case HorseRaceAction.ClaimRewards:
                 await Claim(token);
                 return EventStep.Stay;
+            case HorseRaceAction.NextRace:
+                if (!await Prepare(token))
+                    return EventStep.Leave;
+                await Opened(token);
+                return EventStep.Stay;
             case HorseRaceAction.ConfirmEventEnded:
                 await server.Ask<HorseRaceEndSeen, HorseRaceEndNoted>(new HorseRaceEndSeen(), token, AnswerPatience);
                 return EventStep.Leave;
@@ -98,7 +103,7 @@ public sealed class HorseRaceMainSequenceChain(
             return;
         }
         model.RewardHasCollected = true;
-        await view.ShowClaimed(model.Player.Place, sounds, token);
+        await view.ShowClaimed(model.Player, sounds, token);
     }
 
     /// <summary>Then an earlier claim was paid, and only its answer lost.</summary>
@@ -114,6 +119,7 @@ public sealed class EventHorseRacePresenter(HorseRaceEventView view, HorseRaceEn
         view.Head.Info.Clicked += () => actions.TrySetResult(HorseRaceAction.Info);
         view.PlayButton.Clicked += () => actions.TrySetResult(HorseRaceAction.Play);
         view.ClaimButton.Clicked += () => actions.TrySetResult(HorseRaceAction.ClaimRewards);
+        view.NextRaceButton.Clicked += () => actions.TrySetResult(HorseRaceAction.NextRace);
         ended.ConfirmButton.Clicked += () => actions.TrySetResult(HorseRaceAction.ConfirmEventEnded);
         disposables.Add(view.Head.Timer.Follow(events, EventTypeId.DiceDerby));
     }

@@ -62,7 +62,8 @@ public sealed class EventHubView(Node list)
 }
 
 /// <summary>The banner that leads to the tournaments.</summary>
-public sealed class TournamentHubItemView(EventHubItemView item, ILockViewComponent locker)
+/// <param name="next">Beside the way in, when the next one begins.</param>
+public sealed class TournamentHubItemView(EventHubItemView item, Label next, ILockViewComponent locker)
 {
     public ILockViewComponent Lock => locker;
 
@@ -80,14 +81,18 @@ public sealed class TournamentHubItemView(EventHubItemView item, ILockViewCompon
         }
     }
 
-    /// <summary>Seconds until the next one begins.</summary>
-    public int TimeLeft
+    /// <summary>Who waits for his place in one that is over reads when it comes; else what is open, and when there is more.</summary>
+    /// <param name="open">How many can be entered; 0 while that isn't known.</param>
+    public void Show(int open, int secondsToNext, int secondsToResult)
     {
-        set
-        {
-            item.TimeLeft = value;
-            item.Description.Shown = value > 0;
-        }
+        item.TimeLeft = secondsToResult;
+        item.Description.Shown = secondsToResult > 0 || open > 0;
+        if (secondsToResult > 0)
+            item.Description.Term(Captions.Tournaments.ResultIn);
+        else
+            item.Description.Term(Captions.Events.OpenTournaments, open);
+        next.Shown = secondsToResult <= 0 && secondsToNext > 0;
+        next.Plain = $"{GameLoop.Current.Terms.Text(Captions.Events.NextTournament)} {TimeSpan.FromSeconds(secondsToNext).TimerTextFormatter()}";
     }
 
     public bool ButtonEnabled

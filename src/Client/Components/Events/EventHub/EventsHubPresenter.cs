@@ -1,3 +1,5 @@
+using Components.TournamentLobby;
+
 namespace Components.Events;
 
 /// <summary>What the player has chosen: an event, or the tournaments.</summary>
@@ -7,7 +9,7 @@ public sealed record EventHubAction(EventTypeId? Event);
 public sealed class EventHubActionSource : ScopedCompletionSource<EventHubAction>;
 
 public sealed class EventsHubPresenter(
-    EventHubView view, ActiveEvents events, IReadOnlyList<EventScreen> screens, IReactivePlayerGlobalData player, EventHubActionSource actions)
+    EventHubView view, ActiveEvents events, IReadOnlyList<EventScreen> screens, IReactivePlayerGlobalData player, TournamentsOutlook outlook, EventHubActionSource actions)
     : DisposablePresenter, IInitialize
 {
     public void Initialize()
@@ -19,7 +21,8 @@ public sealed class EventsHubPresenter(
         if (view.Tournament is not { } tournament)
             return;
         tournament.Clicked += () => actions.TrySetResult(new EventHubAction(null));
-        disposables.Add(player.TimeToNextTournament.Subscribe(seconds => tournament.TimeLeft = seconds));
+        foreach (var number in new[] { outlook.Open, player.TimeToNextTournament, outlook.TimeToResult })
+            disposables.Add(number.Subscribe(_ => tournament.Show(outlook.Open.Value, player.TimeToNextTournament.Value, outlook.TimeToResult.Value)));
     }
 
     private void Add(ActiveEvent added)

@@ -19,9 +19,10 @@ public sealed class EventsHubScene : ScreenScene
     {
         var item = list.Child("Tournaments").Centre(EventHubItemView.Width, EventHubItemView.Height).Add(new EventHubItemView(Ramp.Purple));
         item.Title.Term(Captions.Events.Tournaments);
-        item.Description.Term(Captions.Events.NextTournament);
         item.SetPicture(Art.Events.Tournaments);
         item.Reward.Node.Active = item.IsFuture = false;
-        return new TournamentHubItemView(item, item.Node.Locker(40));
+        var next = item.Node.Child("Next").Place(262, 162, 344, 60).Label("", Ramp.Purple.Text(30) with { Weight = Weight.Bold });
+        next.Align = Align.Left;
+        return new TournamentHubItemView(item, next, item.Node.Locker(40));
     }
 }

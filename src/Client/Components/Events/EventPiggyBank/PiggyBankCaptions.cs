@@ -8,6 +8,7 @@ public static partial class Captions
         public const string Turns = "event/pig/info";
         public const string Break = "ui/piggy/break";
         public const string BreakFor = "ui/piggy/break_for";
+        public const string Full = "ui/piggy/full";
         public const string Next = "ui/piggy/next";
         public const string Bought = "ui/piggy/bought";
         public const string Step1 = "ui/piggy/step_1";
@@ -38,5 +39,8 @@ public static partial class Figures
         /// <summary>There is enough in it to be broken.</summary>
         public const string Full = "full";
         public const string Break = "break";
+
+        /// <summary>The moment in which it flies apart.</summary>
+        public const string Burst = "burst";
     }
 }

@@ -5,6 +5,9 @@ public static class PiggyBankPlates
     /// <summary>The sky behind the pig.</summary>
     public static readonly Sprite Sky = new Shape(44).Fill(Brush.Down(Colour.Of("#FFEDF1"), Colour.Of("#F9B9CB"))).Line(Colour.Of("#C45C84"), 5, -2);
 
+    /// <summary>The same when the bank is broken: the gold lights it.</summary>
+    public static readonly Sprite Gold = new Shape(44).Fill(Brush.Down(Colour.Of("#7A2F6E"), Colour.Of("#C9682E"), Colour.Of("#F2A93A"))).Line(Colour.Of("#7A1545"), 5, -2);
+
     /// <summary>From here on the bank can be bought.</summary>
     public static readonly Sprite Notch = new Shape(5).Fill(Colour.White).Line(Ink.Line, 4, -2);
 

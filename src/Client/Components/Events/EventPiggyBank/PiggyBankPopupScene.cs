@@ -7,9 +7,12 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, PiggyBankPopupView.H
     {
         var sky = popup.Child("Sky").Place(26, 28, 884, 480);
         sky.Panel(PiggyBankPlates.Sky);
+        var gold = sky.Child("Gold").Fill();
+        gold.Panel(PiggyBankPlates.Gold);
         var light = sky.Child("Light").Fill(3);
         light.Add(new Clip { Radius = 42 });
         light.Child("Rays").Centre(1300, 1300, 0, -20).Rays().Alpha = 0.7f;
+        gold.Child("Glow").Centre(880, 470).Panel(Plates.Glow);
         Die(sky, "LeftDie", 40, 300, 108);
         Die(sky, "LeftSmallDie", 124, 378, 76);
         Die(sky, "RightDie", 732, 290, 116);
@@ -35,6 +38,7 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, PiggyBankPopupView.H
         var over = popup.Child("Over").Fasten(Anchors.Bottom, 0, -92, 800, 62);
         over.Term(Captions.Events.Over, Letters.HeadingOnDark.Sized(40));
 
+        var purchase = popup.Child("Break").Place(66, 956, 804, 150).PushButton(Ramp.Green, "", 66).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         var view = new PiggyBankPopupView
         {
             Popup = popup,
@@ -48,9 +52,12 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, PiggyBankPopupView.H
             Description = popup.Child("Description").Place(60, 616, 816, 104).Label("", Letters.Body.Sized(38).In(Ink.CocoaSoft), Fit.Wrap),
             CloseButton = popup.CloseButton().Sounding(),
             InfoButton = popup.Child("Info").Fasten(Anchors.TopLeft, 24, -24, 92, 92).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(),
-            PurchaseButton = popup.Child("Break").Place(66, 956, 804, 150).PushButton(Ramp.Green, "", 66).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+            PurchaseButton = purchase,
             Timer = popup.Add(new TimerView(pill.TimerPill(38)) { TimeActiveContents = [pill], TimeEndedContents = [over] }),
             PurchasedContent = purchased,
+            Gold = gold,
+            Sparkle = popup.Child("Sparkle").Place(118, -160, 700, 700).Figure(Figures.Sparkle.File, Figures.Sparkle.Loop).Node,
+            MoreThanInShop = Badge.On(purchase.Node, height: 62),
             Dice = popup.Child("Dice").Centre(0, 0, 0, 320),
         };
         return new EventPiggyBankInstaller(view);

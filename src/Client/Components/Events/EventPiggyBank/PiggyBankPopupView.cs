@@ -34,6 +34,13 @@ public sealed class PiggyBankPopupView
     /// <summary>What is shown in place of bar and button when the pig is broken.</summary>
     public required Node PurchasedContent { get; init; }
 
+    /// <summary>Light and stars round what is left of it.</summary>
+    public required Node Gold { get; init; }
+    public required Node Sparkle { get; init; }
+
+    /// <summary>How many dice more there are in it than the same money buys in the shop: that many are at the mark.</summary>
+    public required Badge MoreThanInShop { get; init; }
+
     /// <summary>Where dice fly that come out of the broken pig.</summary>
     public required Node Dice { get; init; }
 
@@ -53,11 +60,19 @@ public sealed class PiggyBankPopupView
             PurchaseButton.Label.Term(Captions.PiggyBank.Break);
         else
             PurchaseButton.Label.Term(Captions.PiggyBank.BreakFor, price);
-        Description.Term(Captions.PiggyBank.Turns, state.TurnsPerDie);
+        if (_state.MaxDice > 0 && state.Dice >= state.MaxDice)
+            Description.Term(Captions.PiggyBank.Full);
+        else if (CanBeBought)
+            Description.Term(Captions.PiggyBank.Step3);
+        else
+            Description.Term(Captions.PiggyBank.Turns, state.TurnsPerDie);
+        MoreThanInShop.Text = CanBeBought && state.Dice > state.MinDice ? $"+{100 * (state.Dice - state.MinDice) / state.MinDice}%" : "";
         PurchasedContent.Active = state.IsPurchased;
         Popup.SizeDelta = Popup.SizeDelta with { Y = state.IsPurchased ? HeightWhenBroken : Height };
         Description.Node.Active = Bar.Node.Active = PurchaseButton.Node.Active = !state.IsPurchased;
-        (Pig.Node.Get<Tone>() ?? Pig.Node.Add<Tone>()).Mix = state.IsPurchased ? 0.72f : 0;
+        Gold.Active = Sparkle.Active = state.IsPurchased;
+        if (state.IsPurchased)
+            Pig.Rest(Figures.Pig.Burst);
         Show(0);
     }
 

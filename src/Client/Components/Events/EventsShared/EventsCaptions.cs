@@ -11,6 +11,9 @@ public static partial class Captions
         public const string Over = "ui/event/over";
         public const string RewardWaiting = "ui/event/reward_waiting";
         public const string NextTournament = "ui/tournament/next_in";
+
+        /// <summary>How many.</summary>
+        public const string OpenTournaments = "ui/tournament/open_now";
         public const string TimeToBeginning = "events/time_future";
         public const string Tournaments = "ui/tournament/title";
     }

@@ -3,7 +3,7 @@ namespace Components.Events.WelcomeChallenge;
 /// <summary>Tells on a duel's result that it has counted.</summary>
 public sealed class TryShowWelcomeChallengeWidgetCommand(WelcomeChallengeModel model, EventDataService data, WidgetRoot root) : ITryShowWidgetCommand
 {
-    private static readonly Template<GameOverWidgetWelcomeChallengeView> _widget = new("WelcomeChallenge", node => node.Fill().Add(new GameOverWidgetWelcomeChallengeView
+    private static readonly Template<GameOverWidgetWelcomeChallengeView> _widget = new("WelcomeChallenge", node => node.Fill(bottom: -12).Add(new GameOverWidgetWelcomeChallengeView
     {
         InitialPositionAnimation = new(0, 0.25f, new Vector2(-1200, 0), Ease.InCubic),
         FinalPositionAnimation = new(0, 0.4f, Vector2.Zero, Ease.OutBack),
@@ -75,8 +75,8 @@ public sealed class GameOverWidgetWelcomeChallengeView : AbstractWidgetView
     protected override void Joined()
     {
         Node.Panel(Plates.CreamCard);
-        Node.Child("Title").Place(132, 10, 536, 42).Term(Captions.Challenge.Title, Letters.Heading.Sized(32));
-        _progress = Node.Child("Progress").Place(132, 52, 536, 38).Add(new Bar(Ramp.Green));
+        Node.Child("Title").Place(132, 15, 536, 38).Term(Captions.Challenge.Title, Letters.Heading.Sized(32));
+        _progress = Node.Child("Progress").Place(132, 54, 536, 42).Add(new Bar(Ramp.Green));
         _logo = Node.Child("Prize").Place(8, -10, 118, 118).SmallLoadedPicture();
         _flying = Node.Child("Flying").Centre(140, 70).Label("", new TextStyle(60, Weight.ExtraBold, Colour.White, Outline: Ink.Line));
     }

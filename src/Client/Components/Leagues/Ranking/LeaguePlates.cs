@@ -23,6 +23,9 @@ public static class LeaguePlates
     public static readonly Sprite OwnRowFrame = new Shape(38).Line(Ramp.Green.Top, 8, -4);
     public static readonly IReadOnlyList<Sprite> MedalRows = [MedalRow(Ramp.Gold), MedalRow(Ramp.Steel), MedalRow(Ramp.Bronze)];
 
+    /// <summary>Where a picture or a name is still awaited.</summary>
+    public static readonly Sprite Unknown = new Shape(99).Fill(Ink.Cocoa.Fade(0.18f));
+
     /// <summary>Up to the next league.</summary>
     public static readonly Sprite Arrow = new Shape().Draw(DrawArrow, 4);
 

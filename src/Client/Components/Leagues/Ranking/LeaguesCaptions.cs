@@ -5,6 +5,9 @@ public static partial class Captions
     public static class Leagues
     {
         public const string Title = "ui/league/title";
+
+        /// <summary>What the number below a player's picture counts.</summary>
+        public const string Rank = "ui/league/rank";
         public const string BestPlayers = "ui/league/best_players";
 
         /// <summary>The time left.</summary>

@@ -9,7 +9,10 @@ public sealed class RankingTopPopupScene() : PopupScene(1000, 1600, up: -20)
         popup.Child("Ribbon").Fasten(Anchors.Top, 0, -14, 760, 108).Ribbon(Ramp.Purple, Captions.Leagues.BestPlayers, 52);
         var timer = popup.Child("Timer").Fasten(Anchors.Top, 0, -124, 560, 60);
         var players = popup.Child("Players").Fill(24, 172, 24, 26).Scroll();
+        var loader = popup.Child("Loader").Centre(440, 440, 0, -60);
+        loader.Panel(Plates.Glow);
+        loader.Child("Spinner").Centre(200, 200).Spinner();
         return new RankingTopPopupInstaller(popup.Add(new RankingTopPopupView(
-            players.Content, timer, timer.TimerPill(30), popup.Child("Loader").Centre(180, 180).Spinner().Node, popup.CloseButton().Sounding())));
+            players.Content, timer, timer.TimerPill(30), loader, popup.CloseButton().Sounding())));
     }
 }

@@ -31,6 +31,9 @@ public sealed class LevelUpAnimation : Component
         Colours = [Ramp.Gold.Edge, Ramp.Gold.Top, Colour.White, Ramp.Blue.Edge],
     };
 
+    /// <summary>What springs up, in its order.</summary>
+    private IReadOnlyList<Node> Items => [.. OpeningsRoot.Children, .. RewardsRoot.Children, ClaimRewardsButton];
+
     private Shine _starShiny = null!;
     private Group _starCanvasGroup = null!;
     private Sparks _starParticle = null!;
@@ -45,6 +48,7 @@ public sealed class LevelUpAnimation : Component
     /// <summary>What lights up with the blow: the rays behind the curtains, and the words before them.</summary>
     public required IReadOnlyList<Group> StarShine { get; init; }
     public required Puppet Confetti { get; init; }
+    public required Node OpeningsRoot { get; init; }
     public required Node RewardsRoot { get; init; }
     public required Node ClaimRewardsButton { get; init; }
 
@@ -60,7 +64,7 @@ public sealed class LevelUpAnimation : Component
         (Star.Scale, Star.Anchored) = (Vector2.Zero, CenterPoint);
         _starParticle.Clear();
         Confetti.Node.Active = false;
-        foreach (var item in RewardsRoot.Children.Append(ClaimRewardsButton))
+        foreach (var item in Items)
             item.Scale = Vector2.Zero;
     }
 
@@ -75,7 +79,7 @@ public sealed class LevelUpAnimation : Component
             .At(1.9, Star.ScaleTo(0.8f, 0.1).Ease(_smoothCurve))
             .With(Star.MoveTo(StarOriginPoint, 0.1).Ease(_smoothCurve))
             .Call(Hits, Burst)
-            .Until(Hits + Interval * RewardsRoot.Children.Count)
+            .Until(Hits + Interval * (Items.Count - 1))
             .On(Node);
     }
 
@@ -98,7 +102,7 @@ public sealed class LevelUpAnimation : Component
             .With(Star.ScaleTo(1, 0.15).Ease(_smoothCurve));
         foreach (var group in StarShine)
             feast.At(0, group.FadeTo(1, 0.4));
-        foreach (var (order, item) in RewardsRoot.Children.Append(ClaimRewardsButton).Index())
+        foreach (var (order, item) in Items.Index())
             feast.At(Interval * order, item.ScaleTo(1, 0.4).Ease(_starScaleCurve));
         feast.On(Node);
     }

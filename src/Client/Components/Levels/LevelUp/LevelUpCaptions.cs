@@ -5,6 +5,10 @@ public static partial class Captions
     public static class LevelUp
     {
         public const string Title = "ui/level_up/title";
+        public const string Opened = "ui/level_up/opened";
+
+        /// <summary>In which there is a further multiplier.</summary>
+        public const string RiskGame = "risk game";
     }
 }
 

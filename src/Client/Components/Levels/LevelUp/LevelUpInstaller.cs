@@ -7,6 +7,7 @@ public sealed class LevelUpSceneInstaller(LevelUpPopupView view) : Installer
     public override void Install(Bindings bind)
     {
         bind.Instance(view);
+        bind.Single<LevelOpenings>();
         bind.Single<ClaimLevelUpRewardsCommand>();
         bind.Single<LevelUpPresenter>().AsInterfaces();
         bind.Popup<LevelUpSequence, PopupActionSource, PopupActionType>(closed: PopupActionType.CollectRewards);

@@ -4,6 +4,13 @@ public sealed class LevelUpPopupView(Label levelCaption, RewardRow rewards, Requ
 {
     private int _level;
 
+    /// <summary>What the level has opened, under its heading.</summary>
+    public required Node Openings { get; init; }
+    public required Node Opened { get; init; }
+
+    /// <summary>Rearranges the popup for them; many levels open nothing.</summary>
+    public required Action MakeRoom { get; init; }
+
     public PushButton Collect => collectButton.Button;
 
     public RequestAnimatedButton.ButtonStates CollectButtonState
@@ -12,9 +19,16 @@ public sealed class LevelUpPopupView(Label levelCaption, RewardRow rewards, Requ
         set => collectButton.State = value;
     }
 
-    public void Setup(int level, IReadOnlyList<IReward> gifts)
+    public void Setup(int level, IReadOnlyList<IReward> gifts, IReadOnlyList<Opening> openings)
     {
         _level = level;
+        Opened.Active = openings.Count > 0;
+        if (openings.Count > 0)
+            MakeRoom();
+        const float step = OpeningView.Width + OpeningView.Gap;
+        foreach (var (index, opening) in openings.Index())
+            Openings.Child("Opening").Centre(OpeningView.Width, OpeningView.Height, (index - (openings.Count - 1) / 2f) * step).Add(new OpeningView(opening));
+        Openings.Scale = new Vector2(Math.Min(1, Openings.Size.X / (openings.Count * step - OpeningView.Gap)));
         rewards.Setup(gifts);
         levelUpAnimation.Prepare();
     }

@@ -11,7 +11,7 @@ public sealed class PopupActionSource : ScopedCompletionSource<PopupActionType>;
 /// The feast, and then the claim. Once it has been seen it counts as shown; what was not claimed then, the server tells
 /// again when the player next enters the lobby.
 /// </summary>
-public sealed class LevelUpSequence(LevelUpPopupView view, ClaimLevelUpRewardsCommand claim, IResponseCache responses, ISoundPlayer sounds, Signals signalBus)
+public sealed class LevelUpSequence(LevelUpPopupView view, ClaimLevelUpRewardsCommand claim, LevelOpenings openings, IResponseCache responses, ISoundPlayer sounds)
     : PopupSequence<PopupActionType>
 {
     private LevelReached _news = null!;
@@ -20,7 +20,7 @@ public sealed class LevelUpSequence(LevelUpPopupView view, ClaimLevelUpRewardsCo
     {
         var response = responses.GetEventResponse(MessageKey.Of<LevelReached>())!;
         _news = response.Read<LevelReached>()!;
-        view.Setup(_news.Level, [.. _news.Rewards.Select(Reward.Of)]);
+        view.Setup(_news.Level, [.. _news.Rewards.Select(Reward.Of)], openings.Of(_news.Level));
         await view.PlayShowAnimation().Call(LevelUpAnimation.Appears, () => sounds.Play(Sounds.FrameChange)).Done(token);
         response.DidProcess = true;
     }
@@ -28,11 +28,10 @@ public sealed class LevelUpSequence(LevelUpPopupView view, ClaimLevelUpRewardsCo
     protected override async Task<bool> Handle(PopupActionType answer, CancellationToken token)
     {
         view.CollectButtonState = RequestAnimatedButton.ButtonStates.Requesting;
+        // Whoever hears nothing may have been paid all the same. If not, the server tells of it again.
         if (await claim.Execute(_news.Level, token))
-            // After a lost connection the server has told of it once more.
+            // After a lost connection it has done so already.
             responses.GetEventResponse(MessageKey.Of<LevelReached>())!.DidProcess = true;
-        else
-            signalBus.Fire(SystemMessageConfigurationSignal.Warning);
         view.CollectButtonState = RequestAnimatedButton.ButtonStates.Idle;
         return false;
     }

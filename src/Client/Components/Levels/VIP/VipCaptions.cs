@@ -20,6 +20,7 @@ public static partial class Captions
 
         /// <summary>The price in gold.</summary>
         public const string JoinFor = "ui/vip/join_for";
+        public const string SummedUp = "ui/vip/summed_up";
         public const string AgainIn = "ui/vip/again_in";
         public const string LevelRewards = "ui/vip/level_rewards";
         public const string DailyChest = "ui/vip/daily_chest";

@@ -119,6 +119,9 @@ public sealed class VipLevelContentView : Component
     private Node _padlock = null!;
     private Node _check = null!;
 
+    /// <summary>The level is reached, and waits for the membership.</summary>
+    private Node _crown = null!;
+
     /// <summary>Points that lead here from the level below.</summary>
     public float Required { get; private set; }
     public float Top { get; private set; }
@@ -139,6 +142,8 @@ public sealed class VipLevelContentView : Component
         _check = Node.Child("Check").Place(804, 28, 62, 62);
         _check.Panel(LobbyPlates.Check);
         _check.Child("Sign").Fill(10).Picture(Art.Icons.Check);
+        _crown = Node.Child("Crown").Place(800, 24, 70, 70);
+        _crown.Picture(Art.Icons.Crown);
 
         Field(Node.Child("LevelRewards").Place(34, 106, 336, 128), Captions.Vip.LevelRewards, level.LevelRewards);
         Field(Node.Child("ChestRewards").Place(384, 106, 480, 128), Captions.Vip.DailyChest, level.FreeChestRewards);
@@ -156,7 +161,7 @@ public sealed class VipLevelContentView : Component
     {
         foreach (var field in _fields)
             field.Sprite = isReached ? VipPlates.Reached : VipPlates.NotReached;
-        (_check.Active, _padlock.Active) = (isReached, !isReached);
+        (_check.Active, _crown.Active, _padlock.Active) = (isReached && isMember, isReached && !isMember, !isReached);
         if (!isReached)
             SetPoints(points);
         else
@@ -166,11 +171,12 @@ public sealed class VipLevelContentView : Component
     /// <summary>The card swells for a moment, and its mark springs up.</summary>
     public void Celebrate()
     {
-        _check.Scale = Vector2.Zero;
+        var sign = _check.Active ? _check : _crown;
+        sign.Scale = Vector2.Zero;
         new Timeline()
             .At(0, Node.ScaleTo(1.04f, 0.12).Ease(Ease.OutQuad))
             .At(0.12, Node.ScaleTo(1, 0.3).Ease(Ease.OutBack))
-            .At(0.1, _check.ScaleTo(1, 0.4).Ease(Ease.Overshoot(3)))
+            .At(0.1, sign.ScaleTo(1, 0.4).Ease(Ease.Overshoot(3)))
             .On(Node);
     }
 

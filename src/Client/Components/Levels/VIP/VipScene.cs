@@ -24,7 +24,8 @@ public sealed class VipScene : ScreenScene
         title.Align = description.Align = Align.Left;
         var info = banner.Child("Info").Place(898, 24, 92, 92).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding();
 
-        var rewards = banner.Child("Rewards").Place(8, 196, 1000, 224).Scroll(horizontal: true);
+        banner.Child("SummedUp").Place(36, 182, 944, 44).Term(Captions.Vip.SummedUp, Ramp.Rose.Text(30));
+        var rewards = banner.Child("Rewards").Place(8, 222, 1000, 220).Scroll(horizontal: true);
         var hasShop = Game.Scenes.Known.Contains(SceneNames.Shop_Main);
         var buy = banner.Child("Buy").Place(36, 446, hasShop ? 566 : 944, 130)
             .Add(new PushButton(Ramp.Green, 54) { Glints = true, EndsWithPicture = true }).With(Art.Icons.Gold).Sounding(Sounds.ButtonPlasticClick);

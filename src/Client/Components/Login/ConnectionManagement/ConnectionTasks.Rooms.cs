@@ -1,3 +1,5 @@
+using Components.WaitingMatch;
+
 namespace Components.ConnectionManagement;
 
 public sealed partial class ConnectionTasks
@@ -31,6 +33,28 @@ public sealed partial class ConnectionTasks
         public void Stop() => _subscription?.Dispose();
     }
 
+    /// <summary>A room for two friends. Whether there is one, those who ask for it find out by themselves.</summary>
+    private sealed class MeetFriend(ConnectionTargetState room, ConnectionController connectionController, Signals signalBus, Prefs prefs) : IConnectionTask
+    {
+        private IDisposable? _subscription;
+
+        public void Run()
+        {
+            _subscription = Disposable.Combine(
+                signalBus.On<CreateRoomFailedSignal>(signal => Handle(signal.ReturnCode)),
+                signalBus.On<JoinRoomFailedSignal>(signal => Handle(signal.ReturnCode)));
+            connectionController.TargetState = room;
+        }
+
+        public void Stop() => _subscription?.Dispose();
+
+        private void Handle(int returnCode)
+        {
+            if (returnCode == ReturnCodes.StillInactiveMember)
+                ReturnToMatch(room, connectionController, signalBus, prefs);
+        }
+    }
+
     /// <summary>
     /// Leads a player who is still expected in a match back to it. If the name of its room is lost he gets a new one;
     /// any other refusal ends the task.
@@ -44,10 +68,21 @@ public sealed partial class ConnectionTasks
         void Handle(int returnCode)
         {
             if (returnCode == ReturnCodes.StillInactiveMember)
-                connectionController.TargetState = prefs.Text(PersistentStorageKeys.LastGameRoom) is { Length: > 0 } ? ConnectionTargetState.Rejoin : newRoom;
+                ReturnToMatch(newRoom, connectionController, signalBus, prefs);
             else
                 signalBus.Fire<FailedNetworkTaskSignal>();
         }
+    }
+
+    private static void ReturnToMatch(ConnectionTargetState newRoom, ConnectionController connectionController, Signals signalBus, Prefs prefs)
+    {
+        if (prefs.Text(PersistentStorageKeys.LastGameRoom) is not { Length: > 0 })
+        {
+            connectionController.TargetState = newRoom;
+            return;
+        }
+        signalBus.Fire<MatchWaitsSignal>();
+        connectionController.TargetState = ConnectionTargetState.Rejoin;
     }
 
     /// <summary>Goes back into the room whenever the connection was lost.</summary>

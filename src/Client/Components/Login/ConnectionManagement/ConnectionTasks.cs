@@ -27,6 +27,8 @@ public sealed partial class ConnectionTasks : IConnectionTasks
     private readonly IConnectionTask _keepConnectionToRoom;
     private readonly IConnectionTask _joinOrCreate;
     private readonly IConnectionTask _createRoom;
+    private readonly IConnectionTask _inviteFriend;
+    private readonly IConnectionTask _visitFriend;
     private IConnectionTask? _activeTask;
 
     /// <summary>What takes over when the target is reached.</summary>
@@ -46,6 +48,8 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         _keepConnectionToRoom = new KeepConnectionToRoom(networkState, connectionController, signalBus);
         _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus, prefs);
         _createRoom = new CreateRoom(connectionController, signalBus, prefs);
+        _inviteFriend = new MeetFriend(ConnectionTargetState.CreateRoomForFriend, connectionController, signalBus, prefs);
+        _visitFriend = new MeetFriend(ConnectionTargetState.JoinSpecificRoom, connectionController, signalBus, prefs);
 
         signalBus.On<TargetStateReachedSignal>(_ => GoOn());
         signalBus.On<JoinedRoomSignal>(_ =>
@@ -66,8 +70,8 @@ public sealed partial class ConnectionTasks : IConnectionTasks
 
     public void JoinLobby() => Begin(ConnectionTargetState.Lobby);
     public void CreateOrJoinRoom() => BeginInRoom(_joinOrCreate);
-    public void CreateRoomForFriend() => BeginInRoom(ConnectionTargetState.CreateRoomForFriend);
-    public void JoinRoomByInvitation() => BeginInRoom(ConnectionTargetState.JoinSpecificRoom);
+    public void CreateRoomForFriend() => BeginInRoom(_inviteFriend);
+    public void JoinRoomByInvitation() => BeginInRoom(_visitFriend);
     public void CreateTournamentRoom() => BeginInRoom(_createRoom);
     public void RejoinRoom() => BeginInRoom(ConnectionTargetState.Rejoin);
 

@@ -1,3 +1,5 @@
+using Components.WaitingMatch;
+
 namespace Components.CreateGame;
 
 /// <summary>The tables, and the way from a chosen one into a room. It works while its scene is loaded, shown or not.</summary>
@@ -28,6 +30,8 @@ public sealed class RoomCreationInstaller : Installer
         bind.Single<SetupQuickDuelSettingsCommand>();
         bind.Single<SetupQuickDuelChain>();
         bind.On<SetupQuickDuelSettingsSignal>().Runs<SetupQuickDuelChain>();
+        bind.Single<ChooseTableOfRoomCommand>();
+        bind.On<ChooseTableOfRoomSignal>().Runs<ChooseTableOfRoomCommand>();
         bind.Single<MoveToGameSearchCommand>();
         bind.On<JoinedRoomSignal>().Runs<MoveToGameSearchCommand>();
     }

@@ -88,6 +88,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.On<BottomBarPlaySignal>().Calls<PlaySignalHandlerCommand>((command, _) => command.Execute());
         bind.Single<MoveToGameCommand>();
         bind.Single<OnNetworkGameEventRunner<MoveToGameCommand>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
+        bind.On<SceneActivatedSignal>().About(SceneNames.Game).Calls<MoveToGameCommand>((command, _) => command.Arrive());
         bind.Single<AbortGameCreationCommand>();
         bind.On<CreateRoomFailedSignal>().Calls<AbortGameCreationCommand>((command, refusal) => command.Remember(refusal));
         bind.On<FailedNetworkTaskSignal>().Runs<AbortGameCreationCommand>();

@@ -29,5 +29,6 @@ public sealed class FindOpponentPresenter(FindOpponentView view, IReactiveSearch
         player.LeagueId.Subscribe(playerView.SetLeague);
         player.Rank.Subscribe(playerView.SetRank);
         player.CupPreviewAddress.Subscribe(address => playerView.CupPreview = address);
+        player.DiceName.Subscribe(dice => playerView.Dice = dice);
     }
 }

@@ -9,6 +9,10 @@ public static partial class Captions
         public const string NewGame = "ui/over/new_game";
         public const string Rematch = "ui/over/rematch";
         public const string OpponentLeft = "ui/over/opponent_left";
+
+        /// <summary>The same behind his name.</summary>
+        public const string HasLeft = "ui/over/left";
+        public const string Practice = "ui/over/practice";
         public const string Continue = "ui/over/continue";
         public const string YourScore = "your score";
         public const string Standings = "ui/tournament/leaderboard";

@@ -36,6 +36,6 @@ internal sealed class ResultInstaller<TPresenter, THandler, TOnward>(ExecutionCo
         if (presenter.IsAnimating)
             return;
         presenter.ShowButtonsOnly();
-        container.Signals.Fire(SystemMessageConfigurationSignal.Warning);
+        container.Signals.Fire(presenter.WordWithoutResult);
     });
 }

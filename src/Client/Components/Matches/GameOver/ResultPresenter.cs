@@ -21,6 +21,9 @@ public abstract class ResultPresenter(GameOverButtons buttons, Button touch, Inp
         Reset();
     }
 
+    /// <summary>What the player is told where there is no result to show.</summary>
+    public virtual SystemMessageConfigurationSignal WordWithoutResult => SystemMessageConfigurationSignal.Warning;
+
     /// <summary>Nothing is shown any more; the next result finds an empty screen.</summary>
     public virtual void Reset() => buttons.Hide();
 

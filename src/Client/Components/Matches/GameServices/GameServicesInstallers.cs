@@ -1,4 +1,5 @@
 using Components.Analytics;
+using Components.WaitingMatch;
 using GameLogic;
 
 namespace Components.GameServices;
@@ -16,6 +17,10 @@ public sealed class LoadablesInstaller : Installer
         bind.Single<GameRoomData>().AsAll();
         bind.Single<BoostersUsageCounter>();
         bind.Single<DuelEndReport>();
+        bind.Signal<MatchWaitsSignal>();
+        bind.Signal<ChooseTableOfRoomSignal>();
+        bind.Single<ReturnToMatchCommand>();
+        bind.Single<ReturnToMatch>().AsInterfaces();
     }
 }
 

@@ -7,6 +7,7 @@ public sealed class IntermediateLocalPlayerInfo(IPlayerGlobalData globalData, IR
     : IIntermediatePlayerInfo, IReactiveIntermediatePlayerInfo
 {
     private readonly Live<string?> _cupPreviewAddress = new();
+    private readonly Live<string?> _diceName = new();
     private readonly Live<bool> _isReady = new();
     private readonly Live<bool> _isInRoom = new();
 
@@ -16,6 +17,7 @@ public sealed class IntermediateLocalPlayerInfo(IPlayerGlobalData globalData, IR
     public int LeagueId { get => globalData.LeagueId; set => globalData.LeagueId = value; }
     public int Rank { get => globalData.Rank; set => globalData.Rank = value; }
     public string? CupPreviewAddress { get => _cupPreviewAddress.Value; set => _cupPreviewAddress.Value = value; }
+    public string? DiceName { get => _diceName.Value; set => _diceName.Value = value; }
     public bool IsReady => _isReady.Value;
     public bool IsInRoom { get => _isInRoom.Value; set => _isInRoom.Value = value; }
     public LiveList<Stat> Statistics { get; } = new();
@@ -23,6 +25,7 @@ public sealed class IntermediateLocalPlayerInfo(IPlayerGlobalData globalData, IR
     ILive<string?> IReactiveIntermediatePlayerInfo.Name => reactiveGlobalData.Username;
     ILive<string?> IReactiveIntermediatePlayerInfo.AvatarUrl => reactiveGlobalData.AvatarUrl;
     ILive<string?> IReactiveIntermediatePlayerInfo.CupPreviewAddress => _cupPreviewAddress;
+    ILive<string?> IReactiveIntermediatePlayerInfo.DiceName => _diceName;
     ILive<int> IReactiveIntermediatePlayerInfo.PowerDiceBalance => reactiveGlobalData.PowerDiceBalance;
     ILive<bool> IReactiveIntermediatePlayerInfo.IsReady => _isReady;
     ILive<bool> IReactiveIntermediatePlayerInfo.IsInRoom => _isInRoom;

@@ -14,6 +14,9 @@ public interface IIntermediatePlayerInfo
     /// <summary>Address of the picture of his cup.</summary>
     string? CupPreviewAddress { get; set; }
 
+    /// <summary>What the server calls the skin of his dice.</summary>
+    string? DiceName { get; set; }
+
     /// <summary>He wants the match to begin.</summary>
     bool IsReady { get; }
     int LeagueId { get; set; }
@@ -41,6 +44,7 @@ public interface IReactiveIntermediatePlayerInfo
     ILive<string?> Name { get; }
     ILive<string?> AvatarUrl { get; }
     ILive<string?> CupPreviewAddress { get; }
+    ILive<string?> DiceName { get; }
     ILive<int> PowerDiceBalance { get; }
     ILive<bool> IsReady { get; }
     ILive<bool> IsInRoom { get; }

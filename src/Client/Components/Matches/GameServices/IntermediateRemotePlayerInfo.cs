@@ -6,6 +6,7 @@ public sealed class IntermediateRemotePlayerInfo : IIntermediateRemotePlayerInfo
     private readonly Live<string?> _name = new();
     private readonly Live<string?> _avatarUrl = new();
     private readonly Live<string?> _cupPreviewAddress = new();
+    private readonly Live<string?> _diceName = new();
     private readonly Live<int> _powerDiceBalance = new();
     private readonly Live<bool> _isReady = new();
     private readonly Live<bool> _isInRoom = new();
@@ -17,6 +18,7 @@ public sealed class IntermediateRemotePlayerInfo : IIntermediateRemotePlayerInfo
     public string? Name { get => _name.Value; set => _name.Value = value; }
     public string? AvatarUrl { get => _avatarUrl.Value; set => _avatarUrl.Value = value; }
     public string? CupPreviewAddress { get => _cupPreviewAddress.Value; set => _cupPreviewAddress.Value = value; }
+    public string? DiceName { get => _diceName.Value; set => _diceName.Value = value; }
     public int PowerDiceBalance { get => _powerDiceBalance.Value; set => _powerDiceBalance.Value = value; }
     public bool IsReady { get => _isReady.Value; set => _isReady.Value = value; }
     public bool IsInRoom { get => _isInRoom.Value; set => _isInRoom.Value = value; }
@@ -29,6 +31,7 @@ public sealed class IntermediateRemotePlayerInfo : IIntermediateRemotePlayerInfo
     ILive<string?> IReactiveIntermediatePlayerInfo.Name => _name;
     ILive<string?> IReactiveIntermediatePlayerInfo.AvatarUrl => _avatarUrl;
     ILive<string?> IReactiveIntermediatePlayerInfo.CupPreviewAddress => _cupPreviewAddress;
+    ILive<string?> IReactiveIntermediatePlayerInfo.DiceName => _diceName;
     ILive<int> IReactiveIntermediatePlayerInfo.PowerDiceBalance => _powerDiceBalance;
     ILive<bool> IReactiveIntermediatePlayerInfo.IsReady => _isReady;
     ILive<bool> IReactiveIntermediatePlayerInfo.IsInRoom => _isInRoom;

@@ -5,6 +5,7 @@ namespace Components.MessageBox;
 public sealed class ReconnectScene : ShownScene
 {
     private LoaderMessageView _view = null!;
+    private PushButton _leave = null!;
 
     protected override void Build(Node root)
     {
@@ -19,6 +20,9 @@ public sealed class ReconnectScene : ShownScene
         var spinner = box.Child("Spinner").Centre(180, 180, up: 45).Add(new LoaderAnimator { HasDie = true });
         var message = box.Child("Message").Fasten(Anchors.Bottom, 0, 66, 640, 64).Label("", Letters.HeadingOnDark);
 
+        // A friend may take his time; for all else there is nothing to do but wait.
+        _leave = box.CloseButton().Sounding();
+
         _view = new LoaderMessageView(message, spinner);
         ShownBy(root.Add(new FadeOutActivity(group, catcher, canvas) { Patience = 0.3 }));
     }
@@ -27,5 +31,15 @@ public sealed class ReconnectScene : ShownScene
     {
         base.Install(bind);
         bind.Install(new MessageBoxInstaller(_view));
+        bind.Single<LeaveWaitingPresenter>().AsInterfaces().With(_leave);
+    }
+}
+
+public sealed class LeaveWaitingPresenter(PushButton leave, ApplicationState applicationState, Signals signals) : DisposablePresenter, IInitialize
+{
+    public void Initialize()
+    {
+        leave.Clicked += () => signals.Fire(HardwareBackPressSignal.Instance);
+        disposables.Add(applicationState.IsWaitingForFriendReactive.Subscribe(waits => leave.Node.Active = waits));
     }
 }

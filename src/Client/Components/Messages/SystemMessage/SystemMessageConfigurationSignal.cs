@@ -22,7 +22,8 @@ public sealed record SystemMessageConfigurationSignal
         LeaveBattlePassSeason = 13,
         AccountDeletion = 14,
         BuyVipPoints = 15,
-        ChipsAtHome = 16,
+        Invitation = 16,
+        ChipsAtHome = 17,
     }
 
     public const string ChipsReward = "chips";
@@ -55,6 +56,7 @@ public sealed record SystemMessageConfigurationSignal
     public static readonly SystemMessageConfigurationSignal SearchEnded = GetWarning(Captions.Message.SearchEnded, Type.Warning);
     public static readonly SystemMessageConfigurationSignal InsufficientLevel = GetWarning("sysmes/lvl_msg", Type.Warning);
     public static readonly SystemMessageConfigurationSignal TournamentEnded = GetWarning("sysmes/tournament_ended_msg", Type.TournamentHasEnded);
+    public static readonly SystemMessageConfigurationSignal TournamentEndedFirst = TournamentEnded with { MessageText = "sysmes/tournament_ended_first_msg" };
     public static readonly SystemMessageConfigurationSignal AccountNotDeleted = GetWarning("sysmes/delAcc_failed_msg", Type.Warning);
 
     public static readonly SystemMessageConfigurationSignal NoInternetConnection =
@@ -108,6 +110,9 @@ public sealed record SystemMessageConfigurationSignal
         RewardType = type == Protocol.RewardType.PowerDice ? PowerDiceReward : ChipsReward,
         RewardValue = value,
     };
+
+    public static SystemMessageConfigurationSignal GetInvitation(string title, string message) =>
+        Message(Type.Invitation, title, message, Captions.Message.Understood) with { IsBackButtonActive = true };
 
     public static SystemMessageConfigurationSignal GetRemoveFriend(string userName) =>
         Message(Type.RemoveFriend, "sysmes/unfriend_title", "sysmes/unfriend_msg", "sysmes/unfriend_gbtxt", "sysmes/unfriend_obtxt") with { MessageInsertion = userName };

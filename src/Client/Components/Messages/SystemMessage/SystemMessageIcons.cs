@@ -20,6 +20,7 @@ public sealed class SystemMessageIcons(Engine.Pictures pictures)
         Type.NoInternetConnection => Art.Messages.NoConnection,
         Type.Congratulations => Art.Icons.Trophy,
         Type.UpdateLots => Art.Icons.Shop,
+        Type.Invitation => Art.Friends.All,
         _ => null,
     };
 }

@@ -11,14 +11,14 @@ public sealed class RewardView : Component
 
     public void Setup(IReward reward)
     {
-        _amount.Number(reward.Value);
+        _amount.Plain = reward.Value.Written();
         _preview.Show(reward);
     }
 
     /// <summary>For rewards of which only the picture's name is known.</summary>
     public void SetItem(string assetName, int count)
     {
-        _amount.Number(count);
+        _amount.Plain = count.Written();
         _preview.Show(assetName);
     }
 

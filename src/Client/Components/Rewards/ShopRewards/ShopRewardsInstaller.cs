@@ -1,3 +1,5 @@
+using Components.Lobby;
+
 namespace Components.ShopRewards;
 
 /// <summary>What the popup shares with all scenes.</summary>
@@ -7,6 +9,9 @@ public sealed class ShopRewardsInstaller : Installer
     {
         bind.RegisterResourceLocator<IUnifiedRewardsPopupSequence>();
         bind.Single<UnifiedRewardsResponsesStackModel>();
+        bind.Single<ToldGifts>();
+        bind.Single<IHearsPlayerInfo, GiftsInfo>();
+        bind.Hears<HandleGiftComesCommand>();
         bind.Hears<ShowShopRewardsCommand>();
     }
 }

@@ -22,7 +22,7 @@ public sealed class ShopRewardsPopupView(Node purchasedItemsParent, Node collect
         collectedItemsParent.Parent!.Active = rewards.Collected.Count > 0;
         if (rewards.Collected.Count == 0)
             purchasedItemsParent.Place(40, 340, 1000, 1160);
-        var largest = rewards.Purchased.Count switch { 1 => 1.7f, 2 => 1.4f, _ => 1.1f };
+        var largest = rewards.Purchased.Count switch { 1 => 1.7f, 2 => 1.5f, _ => 1.1f };
         Arrange(purchasedItemsParent, rewards.Purchased.Count, new Vector2(PrizeCardFace.Width, PrizeCardFace.Height), largest, (node, index) =>
         {
             _cards.Add(node);
@@ -53,7 +53,7 @@ public sealed class ShopRewardsPopupView(Node purchasedItemsParent, Node collect
     {
         if (count == 0)
             return;
-        var (columns, scale) = Enumerable.Range(1, count)
+        var (columns, scale) = Enumerable.Range(1, count).Reverse()
             .Select(columns => (columns, Math.Min((parent.Size.X + Gap) / (columns * (size.X + Gap)), (parent.Size.Y + Gap) / (Rows(columns) * (size.Y + Gap)))))
             .MaxBy(one => Math.Min(one.Item2, largest));
         scale = Math.Min(scale, largest);
@@ -80,10 +80,12 @@ public sealed class ShopRewardsPopupView(Node purchasedItemsParent, Node collect
             RewardType.Emoji => null,
             _ => item.Preview,
         };
-        face.Show(RampOf(item.RewardType), item.Name, picture, item.Amount.ToString());
+        face.Show(RampOf(item.RewardType), item.Name, picture, item.Amount.Written());
         face.CountsParts = item.RewardType == RewardType.CollectionItem;
         if (item.RewardType == RewardType.QuickPhrase)
             face.BottomText.Term(item.Preview);
+        if (item.RewardType == RewardType.Perk)
+            face.BottomText.Term(Captions.Season.Active);
         if (item.RewardType == RewardType.Vip)
             face.BottomText.Term(Captions.ShopRewards.Days, item.Amount);
         if (item.RewardType == RewardType.Emoji)
@@ -103,12 +105,12 @@ public sealed class ShopRewardsPopupView(Node purchasedItemsParent, Node collect
             RewardType.PowerDice => Art.Icons.PowerDie,
             _ => Art.Icons.Gold,
         });
-        node.Child("Amount").Place(174, 36, 86, 58).Label("", Letters.Number.Sized(42)).Plain = item.RewardAmount.ToString();
+        node.Child("Amount").Place(174, 36, 86, 58).Label("", Letters.Number.Sized(42)).Plain = item.RewardAmount.Written();
     }
 
     private static Ramp RampOf(RewardType type) => type switch
     {
-        RewardType.Gold or RewardType.Vip or RewardType.Vip1 or RewardType.Vip7 => Ramp.Gold,
+        RewardType.Gold or RewardType.Perk or RewardType.Vip or RewardType.Vip1 or RewardType.Vip7 => Ramp.Gold,
         RewardType.PowerDice or RewardType.EpicCard => Ramp.Purple,
         RewardType.Chips or RewardType.Emoji or RewardType.VipPoints => Ramp.Coral,
         RewardType.Fp or RewardType.Dice or RewardType.Cup => Ramp.Green,

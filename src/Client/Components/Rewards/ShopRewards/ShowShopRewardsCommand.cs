@@ -22,7 +22,7 @@ public sealed class ShowShopRewardsCommand(
         // What was known of the collection is out of date.
         if (responses.GetOpCustomResponse(NetworkCodes.Master.CollectionInfo) is { } collection)
             collection.DidProcess = false;
-        if (!_isPending)
+        if (!_isPending && !stack.IsEmpty)
             ShowAll().Detach();
     }
 
@@ -39,11 +39,8 @@ public sealed class ShowShopRewardsCommand(
             if (stack.IsEmpty)
                 return;
             // A match that is still ending, or a table that was laid ahead, is no screen to come back to.
-            if (contexts.TopContext != ExecutionContext.Game)
-            {
-                below = contexts.TopContext;
-                contexts.DeactivateContext(below);
-            }
+            below = contexts.ActiveContexts.LastOrDefault(context => context != ExecutionContext.Game);
+            contexts.DeactivateContext(below);
             while (!stack.IsEmpty)
             {
                 await ensureLoaded.Execute(SceneNames.Popup_ShopRewards, CancellationToken.None);

@@ -8,7 +8,14 @@ public sealed class UnifiedRewardsActionSource : ScopedCompletionSource<UnifiedR
 /// Shows the newest of what the player was given. A feature that shows it at a moment of its own loads the scene and runs
 /// this, while <see cref="UnifiedRewardsResponsesStackModel.AutoShowSuppressed"/> keeps it from coming by itself.
 /// </summary>
-public sealed class UnifiedRewardsPopupSequence : PopupSequence<UnifiedRewardsAction>, IUnifiedRewardsPopupSequence;
+public sealed class UnifiedRewardsPopupSequence(UnifiedRewardsResponsesStackModel stack) : PopupSequence<UnifiedRewardsAction>, IUnifiedRewardsPopupSequence
+{
+    protected override Task<bool> Handle(UnifiedRewardsAction answer, CancellationToken token)
+    {
+        stack.Close();
+        return base.Handle(answer, token);
+    }
+}
 
 /// <summary>The scene is loaded for each gift anew, and takes it from the stack.</summary>
 public sealed class UnifiedRewardsPresenter(

@@ -1,9 +1,13 @@
+using Components.Lobby;
+using Protocol.Lobby;
+
 namespace Components.ShopRewards;
 
 /// <summary>What the player was given and hasn't seen yet, the newest on top.</summary>
-public sealed class UnifiedRewardsResponsesStackModel
+public sealed class UnifiedRewardsResponsesStackModel(ToldGifts gifts)
 {
-    private readonly Stack<Protocol.Lobby.ShopRewards> _successfulResponses = new();
+    private readonly Stack<(string Id, Protocol.Lobby.ShopRewards Rewards)> _successfulResponses = new();
+    private string _shown = "";
 
     /// <summary>
     /// True while a feature shows screens of its own around a purchase; what comes meanwhile waits. Whoever sets it sets it
@@ -16,14 +20,46 @@ public sealed class UnifiedRewardsResponsesStackModel
 
     public bool IsEmpty => _successfulResponses.Count == 0;
 
-    public Protocol.Lobby.ShopRewards PopTopResponse() => _successfulResponses.Pop();
+    public Protocol.Lobby.ShopRewards Top => _successfulResponses.Peek().Rewards;
+
+    /// <summary>For the one who shows it now.</summary>
+    public Protocol.Lobby.ShopRewards PopTopResponse()
+    {
+        (_shown, var rewards) = _successfulResponses.Pop();
+        return rewards;
+    }
 
     public void AddToStack(Protocol.Lobby.ShopRewards rewards)
     {
-        _successfulResponses.Push(rewards);
+        if (!gifts.Take(out var id))
+            return;
+        _successfulResponses.Push((id, rewards));
         AreUnseen.Value = true;
     }
 
-    /// <summary>A popup is gone.</summary>
-    public void EndShowing() => AreUnseen.Value = !IsEmpty;
+    public void Clear()
+    {
+        while (_successfulResponses.TryPop(out var gift))
+            gifts.Forget(gift.Id);
+    }
+
+    /// <summary>The player has seen what is shown.</summary>
+    public void Close() => gifts.Close(_shown);
+
+    /// <summary>It is gone. If he hasn't closed it, he is told of it again.</summary>
+    public void EndShowing()
+    {
+        gifts.Forget(_shown);
+        AreUnseen.Value = !IsEmpty;
+    }
+}
+
+/// <summary>Whoever logs in now doesn't see what another player hasn't closed.</summary>
+public sealed class GiftsInfo(UnifiedRewardsResponsesStackModel stack) : IHearsPlayerInfo
+{
+    public void Hear(PlayerInfo info, bool isAnotherPlayer)
+    {
+        if (isAnotherPlayer)
+            stack.Clear();
+    }
 }

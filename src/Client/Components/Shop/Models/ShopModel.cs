@@ -41,6 +41,10 @@ public sealed class ShopModel(Clock clock)
     public ShopItem? Find(string productId) =>
         Categories.SelectMany(category => category.Items).FirstOrDefault(item => item.ProductId == productId);
 
+    /// <summary>Whether new lots would bring anything back. What is free comes back by itself.</summary>
+    public bool HasGaps => Categories.SelectMany(category => category.Items)
+        .Any(item => item.Type == ItemType.Lot && (item.Adverts.Value.Current > 0 || item is { Price: > 0, State.Value: ProductState.NotActive }));
+
     public bool HasAnything(Section section) => Categories.Any(category => category.Section == section && category.Items.Count > 0);
 }
 
@@ -68,6 +72,9 @@ public sealed class ShopItem(Clock clock)
     /// <summary>"buy", "purchase" or "show".</summary>
     public string Action { get; init; } = "";
     public bool ShowInLobby { get; init; }
+
+    /// <summary>False for what a small banner does at once.</summary>
+    public bool OpensLarge { get; init; } = true;
 
     /// <summary>What an offer's banner shows.</summary>
     public IReadOnlyDictionary<string, JsonElement> Config { get; init; } = new Dictionary<string, JsonElement>();

@@ -27,8 +27,9 @@ public sealed class StoreCatalogue(IResponseCache responses)
         var news = responses.Last<StoreNews>();
         if (news?.Store.Products.Concat(news.Store.EventProducts).FirstOrDefault(product => product.ProductId == productId) is { } product)
             return (product.Action == "show" ? $"{product.Name} chest" : product.Name, product.Preview);
-        var title = $"offers/{productId[(productId.LastIndexOf('.') + 1)..]}_title";
-        return (GameLoop.Current.Terms.Find(title) == null ? "shop/offers" : title, Gift);
+        var name = productId[(productId.LastIndexOf('.') + 1)..];
+        var isPass = responses.Last<SeasonNews>()?.Season is { } season && (productId == season.BundleId || productId == season.EliteBundleId);
+        return (GameLoop.Current.Terms.Find($"offers/{name}_title") == null ? "shop/offers" : $"offers/{name}_title", isPass ? $"Perk/{name}" : Gift);
     }
 
     private decimal? PriceOf(StoreNews news, string productId, string currency)

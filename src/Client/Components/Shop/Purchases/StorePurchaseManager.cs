@@ -53,6 +53,7 @@ public static class PurchaseMessages
     public static readonly SystemMessageConfigurationSignal Unavailable = Of(Captions.Purchase.Unavailable);
     public static readonly SystemMessageConfigurationSignal Failed = Of(Captions.Purchase.Failed);
     public static readonly SystemMessageConfigurationSignal SoldOut = Of(Captions.Shop.SoldOut);
+    public static readonly SystemMessageConfigurationSignal NothingToRenew = Of(Captions.Shop.AllThere) with { TitleText = "sysmes/upd_shop_title" };
     public static readonly SystemMessageConfigurationSignal Waiting = Of(Captions.Purchase.Waiting);
 
     private static SystemMessageConfigurationSignal Of(string text) => SystemMessageConfigurationSignal.GetWarning(text, SystemMessageConfigurationSignal.Type.Warning);

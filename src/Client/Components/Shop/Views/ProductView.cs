@@ -24,7 +24,7 @@ public sealed class ProductView(ShopItem item) : Component
         // A thing without an amount has room for its name.
         var hasAmount = item.Amount > 1 || item.Action != "show";
         window.Child("Amount").Fasten(Anchors.Bottom, 0, 78, Node.Size.X - 50, 64)
-            .Label("", Letters.Number.Sized(54)).Plain = hasAmount ? Extensions.NumberStringFormat.GetInstance().GetNumberStringFormat(item.Amount) : "";
+            .Label("", Letters.Number.Sized(54)).Plain = hasAmount ? item.Amount.Written() : "";
         var extra = window.Child("Extra").Fasten(Anchors.Bottom, 0, hasAmount ? 28 : 52, Node.Size.X - 50, hasAmount ? 44 : 96).Label("", Letters.Caption.Sized(hasAmount ? 30 : 40), hasAmount ? Fit.Line : Fit.Wrap);
         if (item.Action == "show")
             extra.Term($"{item.Name} chest");

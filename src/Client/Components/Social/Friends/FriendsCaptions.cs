@@ -43,6 +43,28 @@ public static partial class Captions
         public const string Copied = "ui/invite/copied";
         public const string RewardTitle = "ui/invite/reward_title";
         public const string RewardText = "ui/invite/reward_text";
+
+        // What came of a link.
+        public const string FriendsTitle = "ui/invite/friends_title";
+
+        /// <summary>The new friend's name.</summary>
+        public const string Friends = "ui/invite/friends_text";
+        public const string AskedTitle = "ui/invite/asked_title";
+        public const string Asked = "ui/invite/asked_text";
+        public const string OwnTitle = "ui/invite/own_title";
+        public const string Own = "ui/invite/own_text";
+
+        // It leads to another server.
+        public const string ElsewhereTitle = "ui/invite/elsewhere_title";
+
+        /// <summary>The server's name.</summary>
+        public const string Elsewhere = "ui/invite/elsewhere_text";
+        public const string BackTitle = "ui/invite/back_title";
+
+        /// <summary>The same.</summary>
+        public const string Back = "ui/invite/back_text";
+        public const string GoThere = "ui/invite/elsewhere_go";
+        public const string StayHere = "ui/invite/elsewhere_stay";
     }
 }
 

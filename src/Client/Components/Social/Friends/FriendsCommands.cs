@@ -21,6 +21,16 @@ public sealed class GetUserFriendsCommand(FriendsData data, IPlayerGlobalData pl
     }
 }
 
+/// <summary>Somebody has accepted, or has followed the player's link, while he looks on.</summary>
+public sealed class HandleFriendsChangedCommand(GetUserFriendsCommand getFriends, SceneTransitionController scenes) : MessageCommand<FriendsChanged>
+{
+    public override void Hear(FriendsChanged message)
+    {
+        if (scenes.IsActive(SceneNames.Friends))
+            getFriends.Run();
+    }
+}
+
 /// <summary>Fetches the beginning of each list. What is there already stays until then, and also when nothing comes.</summary>
 public sealed class ImportFriendsCommand(FriendsData data, IPlayerGlobalData player, ServerTalk server, MarkAsReadFriendRequestCommand markAsRead) : RunnableAsyncCommand<string[]>
 {

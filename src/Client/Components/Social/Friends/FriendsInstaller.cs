@@ -16,6 +16,7 @@ public sealed class FriendsInstaller(FriendsScreen view, FriendsData data, Canva
         bind.Single<LoadMoreItemsCommand>();
 
         bind.On<SceneActivatedSignal>().Here().Runs<GetUserFriendsCommand>();
+        bind.Hears<HandleFriendsChangedCommand>();
         bind.On<GotUserFriendsSignal>().Calls<ImportFriendsCommand>((command, signal) => command.Run(signal.friends));
 
         bind.Single<AcceptRequestCommand>();

@@ -1,3 +1,4 @@
+using Components.WaitingMatch;
 using Protocol.Realtime;
 
 namespace Components.GameVsFriend;
@@ -15,17 +16,24 @@ public sealed class AcceptInvitationCommand(
 
     public override async Task<ExecutionResult> Execute()
     {
-        if (joining.Invitation.Value == null)
+        if ((joining.Accepted ?? joining.Invitation.Value) is not { } accepted)
             return ExecutionResult.Failure(FailureReason.Unspecified);
         joining.IsJoining = true;
+        joining.Accepted = null;
+        joining.Invitation.Value = accepted;
         try
         {
             var isInLobby = contexts.IsActive(ExecutionContext.Lobby);
             contexts.DeactivateContext(ExecutionContext.Lobby);
             scenes.LoadAndActivate(SceneNames.Reconnect);
             await scenes.Prepare(signals, clock, JoiningTimeout, SceneNames.FindOpponent, SceneNames.Game);
+            var isElsewhere = false;
+            using var waiting = signals.On<MatchWaitsSignal>(_ => isElsewhere = true);
             if (await Joins())
             {
+                // An unfinished match comes first.
+                if (isElsewhere)
+                    return ExecutionResult.Success;
                 scenes.SetActiveScenes(SceneNames.FindOpponent, SceneNames.Lobby_Background);
                 signals.Fire(ChangeLobbyBlurSignal.Blur);
                 return ExecutionResult.Success;
@@ -49,7 +57,7 @@ public sealed class AcceptInvitationCommand(
     {
         var (hasJoined, hasFailed) = (false, false);
         using (signals.On<TargetStateReachedSignal>(_ => hasJoined = true))
-        using (signals.On<JoinRoomFailedSignal>(_ => hasFailed = true))
+        using (signals.On<JoinRoomFailedSignal>(refusal => hasFailed = refusal.ReturnCode != ReturnCodes.StillInactiveMember))
         {
             connection.JoinRoomByInvitation();
             await clock.Comes(() => hasJoined || hasFailed, JoiningTimeout);

@@ -1,4 +1,5 @@
 using Components.Friends;
+using Protocol.Lobby;
 
 namespace Components.GameVsFriend;
 
@@ -59,11 +60,18 @@ public sealed class GameInvitationView(AvatarWithFrameView avatar, Label usernam
 
 public sealed class GameInvitationActionSource : ScopedCompletionSource<GameInvitationActionSource.Action>
 {
-    public enum Action { Accept = 0, Decline = 1 }
+    public enum Action
+    {
+        Accept = 0,
+        Decline = 1,
+
+        /// <summary>The player has said nothing at all.</summary>
+        TooLate = 2,
+    }
 }
 
-/// <summary>Nothing is sent when the player declines: his friend sees that nobody comes. While he thinks about it, nothing else shows itself.</summary>
-public sealed class GameInvitationSequence(AcceptInvitationCommand accept, IContextManager contexts, SceneTransitionController scenes, ISoundPlayer sounds) : PopupSequence<GameInvitationActionSource.Action>
+/// <summary>While the player thinks about it, nothing else shows itself. If he declines, his friend needn't wait any longer.</summary>
+public sealed class GameInvitationSequence(AcceptInvitationCommand accept, GameVsFriendJoining joining, ServerTalk server, IContextManager contexts, SceneTransitionController scenes, ISoundPlayer sounds) : PopupSequence<GameInvitationActionSource.Action>
 {
     private bool _wasInLobby;
 
@@ -81,6 +89,8 @@ public sealed class GameInvitationSequence(AcceptInvitationCommand accept, ICont
         GiveLobbyBack();
         if (answer == GameInvitationActionSource.Action.Accept)
             accept.Run();
+        else if (answer == GameInvitationActionSource.Action.Decline && joining.Invitation.Value is { } invitation)
+            server.Tell(new DeclineInvitation(invitation.RoomName));
         return Task.FromResult(false);
     }
 
@@ -104,7 +114,11 @@ public sealed class GameInvitationPresenter(GameInvitationView view, GameVsFrien
 
     public void Initialize()
     {
-        view.Accept.Clicked += () => actionSource.TrySetResult(GameInvitationActionSource.Action.Accept);
+        view.Accept.Clicked += () =>
+        {
+            joining.Accepted = joining.Invitation.Value;
+            actionSource.TrySetResult(GameInvitationActionSource.Action.Accept);
+        };
         view.Decline.Clicked += () => actionSource.TrySetResult(GameInvitationActionSource.Action.Decline);
         // A newer one takes its place.
         disposables.Add(joining.Invitation.Subscribe(invitation =>
@@ -119,7 +133,7 @@ public sealed class GameInvitationPresenter(GameInvitationView view, GameVsFrien
                 _rest = clock.After(LookAgain, () => view.Accept.Interactable = true);
             }
             _end?.Dispose();
-            _end = clock.After(InvitationShowTimeout, () => actionSource.TrySetResult(GameInvitationActionSource.Action.Decline));
+            _end = clock.After(InvitationShowTimeout, () => actionSource.TrySetResult(GameInvitationActionSource.Action.TooLate));
         }));
         disposables.Add(Disposable.Create(() =>
         {

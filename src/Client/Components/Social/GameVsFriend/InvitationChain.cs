@@ -1,3 +1,4 @@
+using Components.WaitingMatch;
 using Protocol.Lobby;
 using Protocol.Realtime;
 
@@ -20,6 +21,8 @@ public sealed class InvitationChain(
 
     private static readonly string[] _screens = [SceneNames.SelectGameScene, SceneNames.Game];
 
+    private bool _hasLeft;
+
     public object ID => typeof(InvitationChain);
 
     /// <summary>The match begins when he is there.</summary>
@@ -33,11 +36,18 @@ public sealed class InvitationChain(
             return ExecutionResult.Failure(FailureReason.Unspecified);
         Covers(ScriptLocalization.creating_room);
         await scenes.Prepare(signals, clock, CreationTimeout, _screens);
-        if (!await CreateRoom())
+        var isElsewhere = false;
+        using (signals.On<MatchWaitsSignal>(_ => isElsewhere = true))
         {
-            GoBack();
-            return ExecutionResult.Failure(FailureReason.Unspecified);
+            if (!await CreateRoom())
+            {
+                GoBack();
+                return ExecutionResult.Failure(FailureReason.Unspecified);
+            }
         }
+        // An unfinished match comes first.
+        if (isElsewhere)
+            return ExecutionResult.Success;
 
         server.Tell(new InviteToPlay([friend.Id], [1]));
         signals.Fire(new SetTextForMessageBoxSignal(ScriptLocalization.waiting_for_friend));
@@ -47,15 +57,25 @@ public sealed class InvitationChain(
             return ExecutionResult.Success;
         }
         GoBack();
-        signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
+        if (!_hasLeft)
+            signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
         return ExecutionResult.Failure(FailureReason.Unspecified);
+    }
+
+    /// <summary>The player doesn't want to wait any longer.</summary>
+    /// <returns>False when he waits for nobody.</returns>
+    public bool Leave()
+    {
+        _hasLeft |= applicationState.IsWaitingForFriend;
+        return applicationState.IsWaitingForFriend;
     }
 
     private async Task<bool> CreateRoom()
     {
         var (isCreated, hasFailed) = (false, false);
         using (signals.On<TargetStateReachedSignal>(_ => isCreated = true))
-        using (signals.On<CreateRoomFailedSignal>(_ => hasFailed = true))
+        using (signals.On<CreateRoomFailedSignal>(refusal => hasFailed = refusal.ReturnCode != ReturnCodes.StillInactiveMember))
+        using (signals.On<JoinRoomFailedSignal>(_ => hasFailed = true))
         {
             connection.CreateRoomForFriend();
             await clock.Comes(() => isCreated || hasFailed, CreationTimeout);
@@ -67,6 +87,7 @@ public sealed class InvitationChain(
     private async Task<bool> WaitForFriend()
     {
         var isLost = false;
+        _hasLeft = false;
         applicationState.IsWaitingForFriend = true;
         using (signals.On<LostConnectionSignal>(_ => isLost = true))
         using (signals.On<RestoredConnectionSignal>(_ =>
@@ -74,7 +95,7 @@ public sealed class InvitationChain(
             isLost = false;
             Covers(ScriptLocalization.waiting_for_friend);
         }))
-            await clock.Comes(() => IsRoomFull || (!client.InRoom && !isLost), WaitingTimeout);
+            await clock.Comes(() => IsRoomFull || _hasLeft || (!client.InRoom && !isLost), WaitingTimeout);
         applicationState.IsWaitingForFriend = false;
         // Nobody looks after it any more.
         if (isLost)

@@ -7,6 +7,9 @@ public sealed class GameVsFriendJoining
 {
     public Live<InvitationToPlayReceivedSignal?> Invitation { get; } = new();
 
+    /// <summary>The one that was on screen when the player accepted. Another may come before he is on his way.</summary>
+    public InvitationToPlayReceivedSignal? Accepted { get; set; }
+
     /// <summary>It is shown when the lobby is.</summary>
     public bool DelayProcessing { get; set; }
 

@@ -14,6 +14,8 @@ namespace Components.GameVsFriend
             bind.Single<InvitationChain>();
             bind.Signal<InviteFriendToPlaySignal>().Runs<InvitationChain>();
             bind.Hears<LeaveRoomCommand>();
+            // Before all screens, since the box lies over them.
+            bind.On<HardwareBackPressSignal>().Unhandled().Calls<InvitationChain>((chain, press) => press.DidHandle = chain.Leave());
 
             // Asked for at the table and on the result alike.
             bind.Single<RequestFriendCommand>();

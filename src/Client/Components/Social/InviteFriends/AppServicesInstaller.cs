@@ -9,10 +9,16 @@ public sealed class AppServicesInstaller : Installer
         bind.Single<StartSendingInvitationCommand>();
         bind.On<ShareInvitationLinkSignal>().Runs<StartSendingInvitationCommand>();
 
-        bind.Single<DynamicLinksController>().AsAll();
+        bind.Single<InvitationLinks>();
+        bind.Single<FollowedInvitation>().AsAll();
+        bind.Single<DynamicLinksController>().AsInterfaces();
         bind.Single<DynamicLinkPoster>().AsAll();
         bind.On<SceneActivatedSignal>().About(SceneNames.Lobby_Main).Calls<DynamicLinkPoster>((poster, _) => poster.SendSavedLinks());
 
         bind.Single<IEventAction, ShowInvitationRewardCommand>();
+
+        // The message box is ready, and hidden for the first time.
+        bind.Single<StrangeServer>();
+        bind.On<SceneDeactivatedSignal>().About(SceneNames.SystemMessage).Calls<StrangeServer>((server, _) => server.Ask());
     }
 }

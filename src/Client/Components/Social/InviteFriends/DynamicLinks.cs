@@ -1,41 +1,40 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
+using Protocol.Lobby;
 
 namespace Components.InviteFriends;
 
 /// <summary>Keeps the last invitation by which the player has come, until the server has it.</summary>
 public sealed class DynamicLinksController(
-    ClientOptions options, App app, Prefs prefs, DynamicLinkPoster poster, SceneTransitionController scenes, IReactivePlayerGlobalData player)
+    ClientOptions options, App app, Prefs prefs, InvitationLinks links, DynamicLinkPoster poster, SceneTransitionController scenes, IPlayerGlobalData player)
     : IInitialize, IDisposable
 {
-    private const string InvitedBy = "invitedBy";
-
     private IDisposable? _links;
-    private IDisposable? _own;
 
     public void Initialize()
     {
-        Examine(options.Link);
-        _own = player.PlayerId.Subscribe(id => app.OwnLink = GetBaseInviteLink(id));
+        if (options.Elsewhere != null)
+        {
+            // He is asked about it already.
+            app.Wants = link => link == options.Link;
+            return;
+        }
+        Keep(options.Link);
+        // What is no invitation is for whoever comes first, and ends there.
+        app.Wants = link => !InvitationLinks.IsInvitation(link) || links.LeadsHere(link) && !InvitationLinks.IsFrom(link, player.PlayerId);
         _links = app.Links.Subscribe(link =>
         {
             // Whoever is in the lobby needn't come there first.
-            if (Examine(link) && scenes.IsActive(SceneNames.Lobby_Main))
+            if (Keep(link) && scenes.IsActive(SceneNames.Lobby_Main))
                 poster.SendSavedLinks();
         });
     }
 
-    public void Dispose()
-    {
-        _links?.Dispose();
-        _own?.Dispose();
-    }
+    public void Dispose() => _links?.Dispose();
 
-    public string GetBaseInviteLink(int playerId) => $"{options.InvitationHost}/deeplink?{InvitedBy}={playerId}&inviteCampaign=ordinary";
-
-    /// <returns>Whether it is an invitation.</returns>
-    private bool Examine(string link)
+    private bool Keep(string link)
     {
-        if (link.Split('?') is not [_, var query, ..] || !query.Split('&').Any(part => part.Split('=')[0] == InvitedBy))
+        if (!InvitationLinks.IsInvitation(link))
             return false;
         prefs.Set(PersistentStorageKeys.DynamicLink_InvitedBy, link);
         prefs.Save();
@@ -43,8 +42,8 @@ public sealed class DynamicLinksController(
     }
 }
 
-/// <summary>Brings a kept invitation to the server, however often that takes.</summary>
-public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, Clock clock) : IDisposable
+/// <summary>Brings a kept invitation to the server of the inviter, however often that takes.</summary>
+public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, InvitationLinks links, FollowedInvitation followed, Clock clock) : IDisposable
 {
     private const double Patience = 3;
     private const double Rest = 5;
@@ -69,12 +68,17 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, Clock clock) 
         _isSending = true;
         try
         {
-            while (prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy) is { Length: > 0 } link)
+            // One for another server waits until the player is there: here the same number is somebody else.
+            while (prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy) is { Length: > 0 } link && links.LeadsHere(link))
             {
-                if (await web.Post("/billing/dobrix/", new FollowedLink(ClientInfo.GetUserId(), "process_dynamic_link", link), Patience, token) == null)
+                if (await web.Post("/billing/dobrix/", new FollowedLink(ClientInfo.GetUserId(), "process_dynamic_link", link), Patience, token) is not { } answer)
+                {
                     await clock.Seconds(Rest, token);
-                else if (prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy) == link)
+                    continue;
+                }
+                if (prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy) == link)
                     prefs.Delete(PersistentStorageKeys.DynamicLink_InvitedBy);
+                followed.Outcome = Read(answer);
             }
         }
         finally
@@ -83,8 +87,52 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, Clock clock) 
         }
     }
 
+    private static LinkAnswer? Read(string answer)
+    {
+        try
+        {
+            return JsonSerialization.FromJson<LinkAnswer?>(answer);
+        }
+        catch (JsonException)
+        {
+            Debug.LogWarning("What came of the invitation can't be read");
+            return null;
+        }
+    }
+
     internal sealed record FollowedLink(
         [property: JsonPropertyName("uid")] string Uid,
         [property: JsonPropertyName("cmd")] string Command,
         [property: JsonPropertyName("dynamic_link")] string Link);
+}
+
+/// <param name="Name">That of the new friend.</param>
+public sealed record LinkAnswer([property: JsonPropertyName("outcome")] LinkOutcome Outcome, [property: JsonPropertyName("name")] string? Name);
+
+/// <summary>Tells the player what came of the invitation that he has followed, as soon as the lobby has time.</summary>
+public sealed class FollowedInvitation(IContextManager contexts, Signals signals, Clock clock) : IEventAction
+{
+    public LinkAnswer? Outcome { get; set; }
+
+    public LobbyTurn Turn => LobbyTurn.FollowedInvitation;
+
+    public bool IsReady() => Outcome is { Outcome: LinkOutcome.Friends or LinkOutcome.Asked or LinkOutcome.Own };
+
+    public Task WaitUntilReady(CancellationToken token) => clock.Until(IsReady, token);
+
+    public async Task Execute(CancellationToken token)
+    {
+        if (!IsReady())
+            return;
+        var (outcome, name) = Outcome!;
+        Outcome = null;
+        signals.Fire(outcome switch
+        {
+            LinkOutcome.Friends => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.FriendsTitle, Captions.Invite.Friends) with { MessageInsertion = name ?? "" },
+            LinkOutcome.Asked => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.AskedTitle, Captions.Invite.Asked),
+            _ => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.OwnTitle, Captions.Invite.Own),
+        });
+        await clock.Until(() => contexts.IsActive(ExecutionContext.SystemMessage), token);
+        await clock.Until(() => !contexts.IsActive(ExecutionContext.SystemMessage), token);
+    }
 }

@@ -6,13 +6,13 @@ public sealed class Sharing(App app)
     public void Share(string message, string url) => app.Copy($"{message}\n{url}");
 }
 
-public sealed class StartSendingInvitationCommand(DynamicLinksController links, IPlayerGlobalData player, Sharing sharing) : RunnableCommand
+public sealed class StartSendingInvitationCommand(InvitationLinks links, IPlayerGlobalData player, Sharing sharing) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     public override ExecutionResult Execute()
     {
-        sharing.Share(ScriptLocalization.invite_url_message, links.GetBaseInviteLink(player.PlayerId));
+        sharing.Share(ScriptLocalization.invite_url_message, links.Of(player.PlayerId));
         return ExecutionResult.Success;
     }
 }

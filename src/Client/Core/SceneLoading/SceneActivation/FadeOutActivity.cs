@@ -1,7 +1,7 @@
 namespace Core;
 
 /// <summary>
-/// A quick fade. Only a scene that is wholly there takes touches. It puts its contents in order when it has reported that
+/// A quick fade. Only a scene that is wholly there can be pressed; one that comes over others keeps presses from them at once. It puts its contents in order when it has reported that
 /// it is shown; nobody sees it before. A screen stays in sight until the next one comes, see <see cref="LastSight"/>.
 /// </summary>
 public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityTargets) : SceneActivity
@@ -24,6 +24,8 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
 
     /// <summary>Others are parts of a screen, or lie above one that is there when they go.</summary>
     private bool IsScreen => activityTargets is [{ Layer: Layers.Screens }, ..];
+
+    private bool LiesAbove => activityTargets is [{ Layer: >= Layers.Popups }, ..];
 
     public override void SetActivity(bool value, Action? onComplete = null, bool immediately = false)
     {
@@ -51,8 +53,14 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
             _last = new LastSight(canvasGroup, activityTargets, waits: IsScreen);
         // What is about to go can't be pressed any more, even in this very frame.
         canvasGroup.TakesInput = false;
-        Animate(Tweening.Of(Node, () => canvasGroup.Alpha, canvasGroup.SetAlphaAndRaycast, alpha, value ? FadeIn : FadeOut).Ease(Ease.Linear).Ended(() =>
+        if (value && LiesAbove)
         {
+            SetAlpha(canvasGroup.Alpha);
+            canvasGroup.Interactable = false;
+        }
+        Animate(Tweening.Of(Node, () => canvasGroup.Alpha, SetAlpha, alpha, value ? FadeIn : FadeOut).Ease(Ease.Linear).Ended(() =>
+        {
+            canvasGroup.Interactable = true;
             if (!value)
                 Leave();
             else if (!isThere)
@@ -60,6 +68,12 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
             SwitchCanvases(value);
             onComplete?.Invoke();
         }));
+
+        void SetAlpha(float now)
+        {
+            canvasGroup.SetAlphaAndRaycast(now);
+            canvasGroup.TakesInput |= value && LiesAbove;
+        }
     }
 
     private async Task ComeIntoSight()

@@ -17,6 +17,8 @@ public sealed class GameInfoPanels
     private readonly Label _riskBet;
     private readonly Label _riskGoal;
     private readonly Label _riskPrize;
+    private readonly Node _duelStakes;
+    private readonly Node _duelWithoutStakes;
     private readonly Label _duelBet;
     private readonly Label _duelPrize;
     private readonly Label _duelTimer;
@@ -50,14 +52,17 @@ public sealed class GameInfoPanels
         _riskPrize = risk.Fact("Prize", Captions.Table.Prize, 2, 3).Number(Art.Icons.Chips);
         _riskGameInfo = risk;
 
-        var pennant = players.Child("Prize").Place(422, -4, 120, 184);
-        _duelPrize = pennant.PrizePennant();
-        var bet = players.Child("Bet").Place(402, 190, 160, 40);
-        _duelBet = bet.BetPill();
+        var between = players.Child("Between").Fill();
+        _duelStakes = between.Child("Stakes").Fill();
+        _duelPrize = _duelStakes.Child("Prize").Place(422, -4, 120, 184).PrizePennant();
+        _duelBet = _duelStakes.Child("Bet").Place(402, 190, 160, 40).BetPill();
+        _duelWithoutStakes = between.Child("NoStakes").Fill();
+        _duelWithoutStakes.Child("Versus").Place(422, 30, 120, 120).Label("VS", VersusPlates.Versus.Sized(66) with { Outline = Ink.Line }, Fit.None);
+        _duelWithoutStakes.Child("Practice").Place(402, 190, 160, 40).TablePill().Term(Captions.Table.Practice);
         var duelClock = places.Clock.Child("Duel").Fill();
         (_duelTimer, _duelTimerGlow) = duelClock.SmallClock();
         DuelChest = places.ChestProgress.Add(new DuelChestProgressView());
-        _duelGameInfo = [pennant, bet, duelClock, places.ChestProgress];
+        _duelGameInfo = [between, duelClock, places.ChestProgress];
 
         var tournament = players.Child("Tournament").Facts(MatchPlates.TournamentFacts);
         var entry = tournament.Fact("Bet", Captions.Table.Bet, 0, 2);
@@ -96,11 +101,21 @@ public sealed class GameInfoPanels
     public int RiskBet { set => _riskBet.Number(value); }
     public int RiskGoal { set => _riskGoal.Number(value); }
     public int RiskPrize { set => _riskPrize.Number(value); }
-    public int DuelBet { set => _duelBet.Number(value); }
-    public int DuelPrize { set => _duelPrize.Text = OrDash(value); }
+
+    /// <summary>0 at the practice table.</summary>
+    public int DuelBet
+    {
+        set
+        {
+            _duelBet.Number(value);
+            (_duelStakes.Active, _duelWithoutStakes.Active) = (value > 0, value == 0);
+        }
+    }
+
+    public int DuelPrize { set => _duelPrize.Number(value); }
     public int DuelTimer { set => _duelTimer.Number(value); }
     public int TournamentBet { set => _tournamentBet.Number(value); }
-    public int TournamentRank { set => _tournamentRank.Text = OrDash(value); }
+    public int TournamentRank { set => _tournamentRank.Text = value == 0 ? "-" : $"{value}"; }
     public int TournamentTimer { set => _tournamentTimer.Number(value); }
 
     public void PlayDuelTimerGlowing() => Glow(_duelTimerGlow);
@@ -120,6 +135,4 @@ public sealed class GameInfoPanels
         foreach (var part in parts)
             part.Active = shown;
     }
-
-    private static string OrDash(int number) => number == 0 ? "-" : $"{number}";
 }

@@ -48,17 +48,23 @@ internal static class InfoPanelBuilding
     /// <summary>"Bet" and the number, as wide as they are together.</summary>
     public static Label BetPill(this Node pill)
     {
+        pill.TablePill("Caption").Term(Captions.Table.Bet);
+        return pill.PillText("Number");
+    }
+
+    /// <summary>A word below the players, as wide as it is.</summary>
+    public static Label TablePill(this Node pill, string name = "Text")
+    {
         pill.Panel(TablePlates.Message);
         pill.Add(new Line { FitsContent = true, Gap = 8, Align = Align.Middle, Padding = new Sides(22, 22, 1, 4) });
-        Fitted("Caption").Term(Captions.Table.Bet);
-        return Fitted("Number");
+        return pill.PillText(name);
+    }
 
-        Label Fitted(string name)
-        {
-            var label = pill.Child(name).Centre(0, 0).Label("", new TextStyle(25, Weight.Bold, TablePlates.MessageText), Fit.None);
-            label.FitsContent = true;
-            return label;
-        }
+    private static Label PillText(this Node pill, string name)
+    {
+        var label = pill.Child(name).Centre(0, 0).Label("", new TextStyle(25, Weight.Bold, TablePlates.MessageText), Fit.None);
+        label.FitsContent = true;
+        return label;
     }
 
     /// <summary>The clock at the buttons, where the player's eyes are, with a light that flashes when his time begins anew.</summary>

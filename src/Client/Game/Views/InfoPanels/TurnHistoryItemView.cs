@@ -7,6 +7,7 @@ public sealed class TurnHistoryItemView : ScrollItem
     private const float MarkSize = 34;
     private const float NumberSize = 31;
     private const float WordSize = 26;
+    private const float ReasonSize = 22;
 
     /// <summary>How visible a round is that nobody has played yet.</summary>
     private const float Pale = 0.45f;
@@ -83,7 +84,7 @@ public sealed class TurnHistoryItemView : ScrollItem
         _activeTurnGroup = Look("Active", MatchPlates.RoundActive, MatchPlates.RoundNumberActive);
         TurnNumber = _content.Child("Number").Place(7, 9, 34, 32).Label("", new TextStyle(23, Weight.Bold, Colour.White));
         Outcome = _content.Child("Outcome").Fill().Label("", new TextStyle(NumberSize, Weight.ExtraBold, MatchPlates.RoundText));
-        _reason = _content.Child("Reason").Fill(left: 44, top: 3, right: 6, bottom: 30).Label("", new TextStyle(18, Weight.Bold, MatchPlates.RoundText));
+        _reason = _content.Child("Reason").Fill(left: 44, top: 0, right: 4, bottom: 26).Label("", new TextStyle(ReasonSize, Weight.Bold, MatchPlates.RoundText));
         _doublePoints = Picture("DoublePoints", Art.Table.DoublePoints);
         _additionalRoll = Picture("AdditionalRoll", Art.Table.ExtraRoll);
         _unDobrix = Picture("UnDobrix", Art.Table.SaveRoll);
@@ -124,7 +125,7 @@ public sealed class TurnHistoryItemView : ScrollItem
             mark.Fasten(Anchors.Right, -right - MarkSize / 2, 0, MarkSize, MarkSize);
             right += MarkSize * 0.55f;
         }
-        Outcome.Node.Fill(left: 44, right: right > 3 ? right + MarkSize * 0.45f - 2 : 8, top: _reason.Text.Length > 0 ? 18 : 0, bottom: 2);
+        Outcome.Node.Fill(left: 44, right: right > 3 ? right + MarkSize * 0.45f - 2 : 8, top: _reason.Text.Length > 0 ? 21 : 0, bottom: 0);
     }
 
     private void Show(float active)

@@ -1,5 +1,4 @@
 using Components.FreeRewardPopup;
-using Components.Shop;
 using Components.SystemMessage;
 using Protocol;
 using Message = Core.SystemMessageConfigurationSignal;
@@ -137,8 +136,7 @@ public class SystemMessageTests
         Assert.Same(view.PowerDiceSprite, view.RewardImage.Sprite);
         Assert.Equal(("1500", "A gift for you: Power dice"), (view.RewardText.Text, view.MessageText.Text));
 
-        client.Get<ShopModel>(SceneNames.Root).CostForUpdateLots = 25;
-        client.Fire(new ShowUpdateLotsPopupSignal());
+        client.Fire(Message.GetUpdateLots(25));
         Assert.Equal("Renew the shop’s offers right now for 25 gold?", view.MessageText.Text);
         Assert.False(view.RewardObject.Active || view.RewardImage.Shown || view.GlowImage.Node.Active);
     }

@@ -1,3 +1,4 @@
+using Components.ShopRewards;
 using Protocol.Lobby;
 
 namespace Components.Chest;
@@ -35,22 +36,28 @@ public sealed class MoveToChestOpeningCommand(ChestOpeningModel opening, SceneTr
 }
 
 /// <summary>What all answers have in common by which the server opens a chest.</summary>
-public abstract class HandleOpenedChestCommand<T>(MoveToChestOpeningCommand moveToOpening, params PrizeCardType[] shown) : MessageCommand<T> where T : class
+public abstract class HandleOpenedChestCommand<T>(MoveToChestOpeningCommand moveToOpening, ToldGifts gifts, params PrizeCardType[] shown) : MessageCommand<T> where T : class
 {
     /// <returns>False when the server has refused.</returns>
     protected bool Open(bool isOpen, string kind, IReadOnlyList<Table>? prizes)
     {
         if (!isOpen)
             return false;
+        if (!gifts.Take(out var id))
+            return true;
+        MakeRoom();
         var cards = (prizes ?? []).Select(prize => PrizeCardModel.Of(ChestPrize.Read(prize))).OfType<PrizeCardModel>();
-        moveToOpening.Run(new OpenedChest(kind.ToLowerInvariant(), [.. cards.Where(card => shown.Contains(card.PrizeCardType))]));
+        moveToOpening.Run(new OpenedChest(id, kind.ToLowerInvariant(), [.. cards.Where(card => shown.Contains(card.PrizeCardType))]));
         return true;
     }
+
+    /// <summary>A chest is about to come.</summary>
+    protected virtual void MakeRoom() { }
 }
 
 /// <summary>For a chest of the lobby's slots.</summary>
-public sealed class HandleOpenChestCommand(MoveToChestOpeningCommand moveToOpening, TellWhyChestStaysClosedCommand tellWhy, RequestInfoCommand requestInfo)
-    : HandleOpenedChestCommand<ChestOpened>(moveToOpening, PrizeCardType.Chips, PrizeCardType.PowerDice, PrizeCardType.Collection)
+public sealed class HandleOpenChestCommand(MoveToChestOpeningCommand moveToOpening, ToldGifts gifts, TellWhyChestStaysClosedCommand tellWhy, RequestInfoCommand requestInfo)
+    : HandleOpenedChestCommand<ChestOpened>(moveToOpening, gifts, PrizeCardType.Chips, PrizeCardType.PowerDice, PrizeCardType.Collection)
 {
     public override void Hear(ChestOpened answer)
     {
@@ -61,19 +68,17 @@ public sealed class HandleOpenChestCommand(MoveToChestOpeningCommand moveToOpeni
     }
 }
 
-/// <summary>For a chest that was bought, or is a reward.</summary>
-public sealed class HandleOpenPaidChestCommand(MoveToChestOpeningCommand moveToOpening, Signals signalBus)
-    : HandleOpenedChestCommand<ChestGiven>(moveToOpening, PrizeCardType.Gold, PrizeCardType.Chips, PrizeCardType.PowerDice, PrizeCardType.Collection)
+/// <summary>For a chest that was bought, or is a reward, and for any that the player didn't look at to the end when it was opened.</summary>
+public sealed class HandleOpenPaidChestCommand(MoveToChestOpeningCommand moveToOpening, ToldGifts gifts, Signals signalBus)
+    : HandleOpenedChestCommand<ChestGiven>(moveToOpening, gifts, Enum.GetValues<PrizeCardType>())
 {
-    public override void Hear(ChestGiven told)
-    {
-        signalBus.Fire<ClosePopupSignal>();
-        Open(told.IsOpen, told.Kind, told.Prizes);
-    }
+    public override void Hear(ChestGiven told) => Open(told.IsOpen, told.Kind, told.Prizes);
+
+    protected override void MakeRoom() => signalBus.Fire<ClosePopupSignal>();
 }
 
-public sealed class HandleOpenFreeChestCommand(MoveToChestOpeningCommand moveToOpening, Signals signalBus)
-    : HandleOpenedChestCommand<FreeChestOpened>(moveToOpening, Enum.GetValues<PrizeCardType>())
+public sealed class HandleOpenFreeChestCommand(MoveToChestOpeningCommand moveToOpening, ToldGifts gifts, Signals signalBus)
+    : HandleOpenedChestCommand<FreeChestOpened>(moveToOpening, gifts, Enum.GetValues<PrizeCardType>())
 {
     public override void Hear(FreeChestOpened answer)
     {

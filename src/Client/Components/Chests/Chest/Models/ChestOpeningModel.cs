@@ -1,3 +1,5 @@
+using Components.ShopRewards;
+
 namespace Components.Chest;
 
 public enum ChestOpeningState
@@ -12,12 +14,14 @@ public enum ChestOpeningState
 }
 
 /// <summary>A chest that the server has opened: all of it is in the player's account already.</summary>
-public sealed record OpenedChest(string Name, IReadOnlyList<PrizeCardModel> Prizes);
+/// <param name="Id">By which the server knows it, see <see cref="ToldGifts"/>.</param>
+public sealed record OpenedChest(string Id, string Name, IReadOnlyList<PrizeCardModel> Prizes);
 
 /// <summary>What the opening scene shows.</summary>
-public sealed class ChestOpeningModel
+public sealed class ChestOpeningModel(ToldGifts gifts)
 {
     private readonly Queue<OpenedChest> _waiting = [];
+    private string _id = "";
 
     /// <summary>The kind of the chest that is shown, in small letters; empty for none.</summary>
     public Live<string> ChestName { get; } = new("");
@@ -45,16 +49,23 @@ public sealed class ChestOpeningModel
         ChestName.Value = "";
         ChestOpeningState.Value = Chest.ChestOpeningState.Start;
         CurrentPrizeIndex.Value = -1;
+        gifts.Forget(_id);
+        _id = "";
         if (!_waiting.TryDequeue(out var chest))
             return false;
-        Prizes = chest.Prizes;
+        (_id, Prizes) = (chest.Id, chest.Prizes);
         ChestName.Value = chest.Name;
         return true;
     }
 
-    /// <summary>Nobody will see them any more. What was in them is the player's all the same.</summary>
+    /// <summary>The player has looked at all that was in it.</summary>
+    public void Close() => gifts.Close(_id);
+
+    /// <summary>Something else takes the screen. What was in them is the player's all the same, and he sees it at his next visit.</summary>
     public void Clear()
     {
+        foreach (var chest in _waiting)
+            gifts.Forget(chest.Id);
         _waiting.Clear();
         ShowNext();
     }

@@ -44,6 +44,9 @@ public sealed class AbortGameCreationCommand(IContextManager contexts, SceneTran
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
         connection.JoinLobby();
+        // A quick duel is asked for in the lobby, where no table can be chosen.
+        if (isChoosingTable && scenes.IsInSight(SceneNames.Lobby_Main))
+            contexts.EndCreation();
         if (isChoosingTable)
             signalBus.Fire(refusal switch
             {
@@ -58,19 +61,33 @@ public sealed class AbortGameCreationCommand(IContextManager contexts, SceneTran
 /// <summary>A risk match begins. A duel goes through the search first.</summary>
 public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManager contexts) : RunnableCommand
 {
+    private bool _isOnWay;
+
     public override ExecutionContext GetAllowedContext() => ExecutionContext.RiskCreation;
 
     public override ExecutionResult Execute()
     {
-        scenes.Deactivate(SceneNames.Reconnect, immediately: false);
         contexts.DeactivateContext(ExecutionContext.RiskCreation);
+        _isOnWay = scenes.IsInSight(SceneNames.SelectGameScene);
         // From the result of another match somebody else leads back to the table.
-        if (!scenes.IsInSight(SceneNames.SelectGameScene))
+        if (!_isOnWay)
+        {
+            scenes.Deactivate(SceneNames.Reconnect, immediately: false);
             return ExecutionResult.Success;
+        }
         scenes.Deactivate(SceneNames.Lobby_Bars, immediately: false);
-        scenes.Deactivate(SceneNames.Lobby_Background, immediately: false);
         scenes.MakeTransition(SceneNames.Game, SceneNames.SelectGameScene);
         return ExecutionResult.Success;
+    }
+
+    /// <summary>The table is there. Whoever was told that it is being set sees nothing else before it.</summary>
+    public void Arrive()
+    {
+        if (!_isOnWay)
+            return;
+        _isOnWay = false;
+        scenes.Deactivate(SceneNames.Reconnect, immediately: false);
+        scenes.Deactivate(SceneNames.Lobby_Background, immediately: false);
     }
 }
 

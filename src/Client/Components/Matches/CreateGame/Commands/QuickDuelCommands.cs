@@ -1,6 +1,9 @@
 namespace Components.CreateGame;
 
-/// <summary>Takes the dearest table that the player has opened and can pay, and goes to it. A player who can't pay for any is offered chips.</summary>
+/// <summary>
+/// Takes the dearest table that the player has opened and can pay, and goes to it. Where he can't pay for any, the server
+/// decides about the cheapest: it may keep a seat for him at a match that he has paid for already.
+/// </summary>
 public sealed class SetupQuickDuelSettingsCommand(
     DuelGameModel model, IPlayerGlobalData player, IContextManager contexts, SceneTransitionController scenes, Signals signalBus) : RunnableCommand
 {
@@ -9,9 +12,10 @@ public sealed class SetupQuickDuelSettingsCommand(
     public override ExecutionResult Execute()
     {
         var tables = model.BetSwitcher.Tables;
-        if (tables.Where(table => table.Bet > 0 && table.Bet <= player.ChipsBalance && table.Level <= player.Level).MaxBy(table => table.Bet) is { } dearest)
+        var open = tables.Where(table => table.Bet > 0 && table.Level <= player.Level).ToList();
+        if ((open.Where(table => table.Bet <= player.ChipsBalance).MaxBy(table => table.Bet) ?? open.MinBy(table => table.Bet)) is { } chosen)
         {
-            model.BetSwitcher.CurrentBetIndex = tables.IndexOf(dearest);
+            model.BetSwitcher.CurrentBetIndex = tables.IndexOf(chosen);
             contexts.ActivateContext(ExecutionContext.DuelCreation);
             signalBus.Fire(StartCreatingRoomSignal.Duel);
         }

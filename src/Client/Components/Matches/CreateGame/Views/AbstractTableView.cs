@@ -154,8 +154,8 @@ public abstract class AbstractTableView : Component
         var field = content.Child(name).Place(left, FieldsTop, width, FieldsHeight);
         field.Panel(CreationPlates.Field);
         field.Child("Caption").Place(12, 8, width - 24, 46).Term(caption, CreationPlates.FieldTitle);
-        var rows = field.Child("Rows").Fill(22, 56, 10, 20);
-        rows.Add(new Line { IsColumn = isColumn, Gap = isColumn ? 8 : 44, Align = isColumn ? Align.Left : Align.Middle });
+        var rows = field.Child("Rows").Fill(22, isColumn ? 50 : 56, 10, 20);
+        rows.Add(new Line { IsColumn = isColumn, Gap = isColumn ? 2 : 44, Align = isColumn ? Align.Left : Align.Middle });
         return rows;
     }
 }

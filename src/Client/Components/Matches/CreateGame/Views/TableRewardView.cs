@@ -7,6 +7,7 @@ public sealed class TableRewardView : Component
 
     private Image _icon = null!;
     private Label _counter = null!;
+    private Node _ends = null!;
 
     public RewardType RewardType { get; private set; }
 
@@ -14,6 +15,7 @@ public sealed class TableRewardView : Component
     public void SetRewardWithProvider(IIconsSpriteProvider provider, Reward reward)
     {
         RewardType = reward.RewardType;
+        _ends.Active = RewardType == RewardType.Fp;
         provider.SetIconMini(_icon, reward.RewardType, Life).Detach();
         UpdateValue(reward);
     }
@@ -26,5 +28,13 @@ public sealed class TableRewardView : Component
         _icon = Node.Child("Icon").Centre(Height, Height).Picture((Sprite?)null);
         _counter = Node.Child("Value").Centre(0, Height).Label("", Letters.Number.Sized(46));
         _counter.FitsContent = true;
+
+        // Season points come after a defeat, too; below the numbers stands which is which.
+        _ends = Node.Child("Ends").Fasten(Anchors.BottomLeft, 186, -4, 220, 28);
+        _ends.IgnoresLayout = true;
+        _ends.Add(new Line { Gap = 12, Align = Align.Left });
+        foreach (var (end, colour) in new[] { (Captions.Creation.Win, Ink.WonOnCream), (Captions.Creation.Loss, Ink.LostOnCream) })
+            _ends.Child("End").Centre(0, 28).Term(end, Letters.Caption.Sized(23).In(colour), Fit.None).FitsContent = true;
+        _ends.Active = false;
     }
 }

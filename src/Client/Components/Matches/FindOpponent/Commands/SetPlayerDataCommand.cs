@@ -22,6 +22,7 @@ public sealed class SetPlayerDataCommand
             properties.SafeExtract(Avatar, player.AvatarUrl),
             properties.SafeExtract(PowerDiceBalance, player.PowerDiceBalance),
             (properties[Bonuses] as Table).SafeExtract(BonusCupPreview, player.CupPreviewAddress)));
+        player.DiceName = (properties[Bonuses] as Table).SafeExtract(BonusDice, player.DiceName);
         if (!properties.ContainsKey(RegisterDate) && !properties.ContainsKey(WinRate))
             return;
         player.Statistics.Clear();

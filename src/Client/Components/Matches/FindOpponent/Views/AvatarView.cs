@@ -43,6 +43,12 @@ public sealed class AvatarView(AvatarFrame frame, Label textName, CupPreviewView
         set => cup.AssetName = value;
     }
 
+    /// <summary>What the server calls the dice in the cup.</summary>
+    public string? Dice
+    {
+        set => cup.Dice = value;
+    }
+
     /// <summary>His name is seen.</summary>
     public bool TextVisible
     {

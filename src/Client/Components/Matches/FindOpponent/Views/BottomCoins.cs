@@ -21,18 +21,21 @@ public sealed class BottomCoins : Component
     private Group _canvasGroup = null!;
     private Image _glow = null!;
     private Node _coinsCenter = null!;
+    private Node _pot = null!;
+    private Node _nothing = null!;
     private Label _amount = null!;
     private Tween? _shine;
 
     [Inject]
     public void Construct(ISoundPlayer soundPlayer) => _soundPlayer = soundPlayer;
 
-    /// <summary>At a table without a stake there is no pot.</summary>
+    /// <summary>At a table without a stake a word says so in the pot's place.</summary>
     public int Prize
     {
         set
         {
-            Node.Active = value > 0;
+            _pot.Active = value > 0;
+            _nothing.Active = value == 0;
             _amount.Number(value);
         }
     }
@@ -49,7 +52,7 @@ public sealed class BottomCoins : Component
 
     public async Task ProcessChipAnimation(CancellationToken token)
     {
-        if (!Node.Active)
+        if (!_pot.Active)
             return;
         Shine();
         // The last chip of one side is still in the air when the next thing begins.
@@ -71,8 +74,11 @@ public sealed class BottomCoins : Component
         _glow = Node.Child("Glow").Centre(760, 760).Panel(Plates.Rays);
         _coinsCenter = Node.Child("Pot").Fill();
         _coinsCenter.Panel(Plates.Dark);
-        _coinsCenter.Child("Caption").Fasten(Anchors.Top, 0, -36, 420, 44).Term(Captions.Search.Pot, Letters.CaptionOnDark.Sized(32));
-        var amount = _coinsCenter.Child("Amount").Fasten(Anchors.Bottom, 0, 46, 420, 70);
+        _nothing = _coinsCenter.Child("Nothing").Fill(24, 8, 24, 12);
+        _nothing.Term(Captions.Creation.Practice, Letters.BodyOnDark.Sized(38), Fit.Wrap);
+        _pot = _coinsCenter.Child("Stakes").Fill();
+        _pot.Child("Caption").Fasten(Anchors.Top, 0, -36, 420, 44).Term(Captions.Search.Pot, Letters.CaptionOnDark.Sized(32));
+        var amount = _pot.Child("Amount").Fasten(Anchors.Bottom, 0, 46, 420, 70);
         amount.Add(new Line { Gap = 8, Align = Align.Middle });
         amount.Child("Chips").Centre(62, 62).Picture(Art.Icons.Chips);
         _amount = amount.Child("Number").Centre(0, 70).Label("", VersusPlates.Pot, Fit.None);

@@ -6,6 +6,7 @@ public sealed class CupPreviewView : Component
     private const double RattleTime = 0.6;
 
     private SpriteLoader _loader = null!;
+    private readonly Image[] _dice = new Image[2];
     private Image _front = null!;
     private Tween? _rattle;
 
@@ -21,6 +22,16 @@ public sealed class CupPreviewView : Component
         }
     }
 
+    /// <summary>What the server calls the dice in it.</summary>
+    public string? Dice
+    {
+        set
+        {
+            foreach (var die in _dice)
+                die.Sprite = BuiltInSkins.Dice(BuiltInSkins.NumberOf(value) ?? BuiltInSkins.Default).Picture;
+        }
+    }
+
     public void Rattle()
     {
         _rattle?.Stop(StopAt.End);
@@ -31,9 +42,17 @@ public sealed class CupPreviewView : Component
     {
         var (width, height) = (Node.Size.X, Node.Size.Y);
         _loader = Node.Child("Cup").Fill().SmallLoadedPicture();
-        Node.Child("Die").Centre(width * 0.48f, width * 0.48f, -width * 0.19f, height * 0.4f).Picture(BuiltInSkins.Dice(BuiltInSkins.Default).Picture).Node.Angle = 12;
-        Node.Child("Die").Centre(width * 0.48f, width * 0.48f, width * 0.17f, height * 0.43f).Picture(BuiltInSkins.Dice(BuiltInSkins.Default).Picture).Node.Angle = -20;
+        _dice[0] = Die(-0.19f, 0.4f, 12);
+        _dice[1] = Die(0.17f, 0.43f, -20);
+        Dice = null;
         _front = Node.Child("Front").Fill().Picture((Sprite?)null);
         Node.Active = false;
+
+        Image Die(float right, float up, float angle)
+        {
+            var die = Node.Child("Die").Centre(width * 0.48f, width * 0.48f, width * right, height * up);
+            die.Angle = angle;
+            return die.Picture((Sprite?)null);
+        }
     }
 }

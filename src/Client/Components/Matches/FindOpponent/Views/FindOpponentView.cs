@@ -17,6 +17,9 @@ public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushB
     private CancellationTokenSource? _present;
     private SearchState _state;
     private bool _canHurry;
+
+    /// <summary>He has clicked again before the match began, and sees no chips fall.</summary>
+    private bool _hasSeenEnough;
     private Tween? _offer;
 
     [Inject]
@@ -54,6 +57,7 @@ public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushB
         set
         {
             _state = value;
+            _hasSeenEnough &= value == SearchState.AnimatingBet;
             var token = Token.Renew(ref _present);
             OfferHurry(false);
             title.FadeTo(value is SearchState.Found or SearchState.AnimatingBet ? 0 : 1, TitleFade);
@@ -73,7 +77,7 @@ public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushB
             case SearchState.InitialSearching:
                 chipsView.ResetView();
                 Opponent.SetNobody();
-                pvpBox.ShowPvPBox(true, Life).Detach();
+                pvpBox.ShowPvPBox();
                 return BeginSearch(token);
             case SearchState.Searching:
                 _soundPlayer.Stop(Sounds.Searching_Stopping);
@@ -115,9 +119,18 @@ public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushB
         }
         else if (_state == SearchState.AnimatingBet && _present != null)
         {
-            Token.End(ref _present);
-            LastAnimationComplete?.Invoke();
+            EndShow();
         }
+        else if (!leaveButton.Node.Active)
+        {
+            _hasSeenEnough = true;
+        }
+    }
+
+    private void EndShow()
+    {
+        Token.End(ref _present);
+        LastAnimationComplete?.Invoke();
     }
 
     /// <summary>Until both are ready they rattle their dice by turns.</summary>
@@ -159,10 +172,12 @@ public sealed class FindOpponentView(PvPBox pvpBox, BottomCoins chipsView, PushB
 
     private async Task ShowBet(CancellationToken token)
     {
-        await chipsView.ProcessChipAnimation(token);
-        await pvpBox.ShowPvPBox(false, token);
-        await chipsView.FinalFading(token);
-        Token.End(ref _present);
-        LastAnimationComplete?.Invoke();
+        if (!_hasSeenEnough)
+        {
+            await chipsView.ProcessChipAnimation(token);
+            await chipsView.FinalFading(token);
+        }
+        // Both stay in sight until the table is there.
+        EndShow();
     }
 }

@@ -16,7 +16,11 @@ public sealed class HandleTournamentGameOverCommand(IResponseCache responses, To
         results.IsAnimating.Value = false;
         try
         {
-            Show(TableRecord.Read<TournamentMatchEnded>(response.Value as Table ?? Table.Empty).Outcome);
+            var end = TableRecord.Read<TournamentMatchEnded>(response.Value as Table ?? Table.Empty).Outcome;
+            results.IsTooLate = end.HasTournamentEnded == true;
+            if (results.IsTooLate)
+                return ExecutionResult.Success;
+            Show(end);
             results.IsAnimating.Value = true;
         }
         catch (ProtocolException error)
@@ -36,7 +40,7 @@ public sealed class HandleTournamentGameOverCommand(IResponseCache responses, To
         foreach (var line in end.Standings)
         {
             var (league, _, rank) = ladder.GetStanding(line.Stars);
-            results.Rankings.Add(new RankItem(line.Avatar, line.Score, line.Place, line.IsLocal, league.Id, rank));
+            results.Rankings.Add(new RankItem(line.Name, line.Avatar, line.Score, line.Place, line.IsLocal, league.Id, rank));
         }
     }
 }

@@ -12,6 +12,7 @@ public sealed class GameOverDuelGamePresenter(
     IntermediatePlayersInfo playersInfo,
     DuelResultView view,
     IPlayerGlobalData player,
+    IGameRoomData room,
     IFeatureLockLevels features,
     IAvatarLoader avatarLoader,
     SceneTransitionController scenes,
@@ -129,7 +130,10 @@ public sealed class GameOverDuelGamePresenter(
 
     private void StartAnimation()
     {
-        _multiplayerEndGameBox.SetHasLeagues(player.Level >= features.GetFeature(FeatureType.Leagues).UnlockLevel);
+        // Without a stake no stars are won or lost.
+        var hasLeagues = room.Bet > 0 && player.Level >= features.GetFeature(FeatureType.Leagues).UnlockLevel;
+        _multiplayerEndGameBox.SetHasLeagues(hasLeagues);
+        view.Widgets.Node.Place(190, hasLeagues ? 1020 : 900, 700, 100);
         _multiplayerEndGameBox.ShowPlayers(() =>
         {
             Signals.Fire<ShowWidgetsSignal>();

@@ -28,11 +28,14 @@ public sealed class GameOverTournamentPresenter(
 
     public override bool IsAnimating => model.IsAnimating.Value;
 
+    public override SystemMessageConfigurationSignal WordWithoutResult =>
+        model.IsTooLate ? SystemMessageConfigurationSignal.TournamentEndedFirst : base.WordWithoutResult;
+
     public override void Reset()
     {
         view.InfoBox.ResetPlayer();
         view.Banner.Show(show: false, time: 0);
-        view.Rankings.Show(show: false, time: 0);
+        view.Rankings.Hide();
         base.Reset();
     }
 
@@ -41,8 +44,8 @@ public sealed class GameOverTournamentPresenter(
         disposables.Add(model.CurrentPosition.Subscribe(view.InfoBox.SetCurrentPosition));
         disposables.Add(model.Score.Subscribe(view.InfoBox.SetScore));
         disposables.Add(model.NewHighScoreReached.Subscribe(view.InfoBox.SetNewHighScoreReached));
-        disposables.Add(model.Rankings.Added.Subscribe(added => OnAdded(added.Index, added.Item)));
-        disposables.Add(model.Rankings.Cleared.Subscribe(_ => OnReset()));
+        disposables.Add(model.Rankings.Added.Subscribe(added => view.Rankings.Add(added.Index, added.Item)));
+        disposables.Add(model.Rankings.Cleared.Subscribe(_ => view.Rankings.Clear()));
         disposables.Add(model.Bet.Subscribe(view.ButtonWithBetView.SetBet));
         disposables.Add(model.Currency.Subscribe(view.ButtonWithBetView.SetCurrency));
         disposables.Add(model.IsAnimating.Changes.Where(isAnimating => isAnimating).Subscribe(_ => StartAnimation()));
@@ -53,7 +56,6 @@ public sealed class GameOverTournamentPresenter(
         disposables.Add(player.AvatarUrl.Subscribe(url => avatarLoader.Load(url, view.InfoBox.Avatar.Avatar, savePersistently: false, BuiltInAvatar.Round)));
         disposables.Add(player.LeagueId.Subscribe(view.InfoBox.SetLeague));
         disposables.Add(player.Rank.Subscribe(view.InfoBox.SetRank));
-        OnReset();
     }
 
     protected override void HurryUp()
@@ -64,24 +66,8 @@ public sealed class GameOverTournamentPresenter(
         view.InfoBox.HurryUp();
     }
 
-    /// <summary>Lines beyond the last place have no room.</summary>
-    private void OnAdded(int index, RankItem item)
-    {
-        if (view.Rankings.Views.ElementAtOrDefault(index) is not { } row)
-            return;
-        row.Node.Active = true;
-        avatarLoader.Load(item.Avatar, row.Avatar, savePersistently: false, BuiltInAvatar.Round);
-        row.UpdateView(item.CurrentPosition, item.HighScore, item.IsLocalPlayer, item.LeagueId, item.Rank);
-    }
-
-    private void OnReset()
-    {
-        foreach (var row in view.Rankings.Views)
-            row.Node.Active = false;
-    }
-
     private void StartAnimation() =>
         view.InfoBox.Show(() =>
             view.Banner.Show(show: true, FadeTime, () =>
-                view.Rankings.Show(show: true, FadeTime, Buttons.Show)));
+                view.Rankings.Show(Buttons.Show)));
 }

@@ -13,18 +13,13 @@ public sealed class GameOverTournamentScene : ShownScene
         var touch = canvas.ResultTouch();
         var content = canvas.ResultPage();
         var buttons = canvas.ResultButtons();
-        // The button itself names the price.
-        var caption = buttons.NewGameButton.Face.Child("NewGame").Fasten(Anchors.Top, 0, 2, 300, 58);
-        caption.IgnoresLayout = true;
-        caption.Panel(Plates.Pill);
-        caption.Child("Caption").Fill(20, 0, 20, 4).Term(Captions.Over.NewGame, Letters.NumberOnDark.Sized(34));
         _view = new TournamentResultView
         {
             InfoBox = content.Child("Player").Fasten(Anchors.Top, 0, -375, 1080, 740).Add(new TournamentTopBox { Backdrop = backdrop }),
             Banner = content.Child("Banner").Place(230, 790, 620, 106).Add(new GameOverBanner(Captions.Over.Standings, letters: 62)),
-            Rankings = content.Child("Rankings").Place(80, 945, 920, 600).Add<RankingsView>(),
+            Rankings = content.Child("Rankings").Place(95, 930, 890, 640).Add<RankingsView>(),
             Buttons = buttons,
-            ButtonWithBetView = buttons.NewGameButton.Node.Add<ButtonWithBetView>(),
+            ButtonWithBetView = buttons.NewGameButton.Node.Add(new ButtonWithBetView { Caption = Captions.Over.NewGame }),
             Touch = touch,
         };
         ShownBy(root.Add(new FadeOutActivity(canvas.Node.Add<Group>(), canvas)));

@@ -1,69 +1,85 @@
+using Components.TournamentLobby;
+using Protocol.Lobby;
+
 namespace Components.GameOver;
 
-/// <summary>The standings of the tournament, as many lines as have room.</summary>
-public sealed class RankingsView : FadingView
+/// <summary>The standings of the tournament, as many lines as have room. They come one after the other, the player's own last.</summary>
+public sealed class RankingsView : Component
 {
     private const int Rows = 5;
-    private const float RowHeight = 108;
-    private const float Gap = 14;
+    private const float Gap = 20;
+    private const double Interval = 0.12;
+    private const float Rise = 60;
+    private const float OwnGrowth = 1.03f;
 
-    private readonly List<RankItemView> _views = [];
+    private readonly List<LeaderboardItemView> _views = [];
+    private Node? _own;
+    private Tween? _show;
 
     /// <summary>The rows' places, from the top.</summary>
-    public IReadOnlyList<RankItemView> Views => _views;
+    public IReadOnlyList<LeaderboardItemView> Views => _views;
+
+    /// <summary>Lines beyond the last place have no room.</summary>
+    public void Add(int index, RankItem item)
+    {
+        if (_views.ElementAtOrDefault(index) is not { } row)
+            return;
+        row.Node.Active = true;
+        row.Show(new TournamentLeader(item.CurrentPosition, item.HighScore, item.Name, item.Avatar, item.IsLocalPlayer, 0), item.LeagueId, item.Rank);
+        if (item.IsLocalPlayer)
+            _own = row.Node;
+    }
+
+    public void Clear()
+    {
+        foreach (var row in _views)
+            row.Node.Active = false;
+        _own = null;
+    }
+
+    public void Hide()
+    {
+        _show?.Stop();
+        foreach (var row in _views)
+            (row.Node.Need<Group>().Alpha, row.Node.Scale) = (0, Vector2.One);
+    }
+
+    public void Show(Action onComplete)
+    {
+        Hide();
+        var show = new Timeline();
+        var start = 0.0;
+        foreach (var row in _views.Where(row => row.Node.Active && row.Node != _own))
+        {
+            show.At(start, Appears(row.Node));
+            start += Interval;
+        }
+        if (_own != null)
+            show.At(start, Appears(_own)).At(start + 0.2, _own.ScaleTo(OwnGrowth, 0.3).Ease(Ease.OutBack));
+        _show = show.On(Node).Ended(onComplete);
+    }
+
+    public void HurryUp() => _show?.Stop(StopAt.EndWithSteps);
 
     protected override void Joined()
     {
-        base.Joined();
         for (var i = 0; i < Rows; i++)
-            _views.Add(Node.Child($"Row{i}").Fasten(Anchors.Top, 0, -(RowHeight / 2 + i * (RowHeight + Gap)), Node.Size.X, RowHeight).Add<RankItemView>());
-    }
-}
-
-/// <summary>One line: place, picture in the frame of the league, score. The player's own is golden.</summary>
-public sealed class RankItemView : Component
-{
-    private const float LocalPlayerCurrentPositionFontSize = 60;
-    private const float RemotePlayerCurrentPositionFontSize = 50;
-
-    private static readonly Ramp[] _medals = [Ramp.Gold, Ramp.Silver, Ramp.Bronze];
-
-    private Image _plate = null!;
-    private Image _medal = null!;
-    private Label _currentPosition = null!;
-    private Label _highScore = null!;
-    private Image _avatarBlur = null!;
-    private AvatarFrame _frame = null!;
-
-    public Image Avatar => _frame.Picture;
-    public GameOverLeagueView LeagueComponent { get; private set; } = null!;
-
-    public void UpdateView(int currentPosition, int highScore, bool isLocalPlayer, int leagueId, int rank)
-    {
-        var letters = isLocalPlayer ? Ramp.Gold.Text(RemotePlayerCurrentPositionFontSize) : Letters.Number.Sized(RemotePlayerCurrentPositionFontSize);
-        var medal = _medals.ElementAtOrDefault(currentPosition - 1);
-        _plate.Sprite = isLocalPlayer ? LobbyPlates.Chosen : LobbyPlates.Choice;
-        _medal.Sprite = medal == null ? null : Plates.Badge(medal);
-        (_currentPosition.Style, _highScore.Style) = (medal?.Text(0) ?? letters, letters);
-        _currentPosition.Size = isLocalPlayer ? LocalPlayerCurrentPositionFontSize : RemotePlayerCurrentPositionFontSize;
-        _currentPosition.Number(currentPosition);
-        _highScore.Number(highScore);
-        _avatarBlur.Shown = isLocalPlayer;
-        LeagueComponent.SetLeague(leagueId);
-        LeagueComponent.SetRank(rank);
+        {
+            var row = Node.Child($"Row{i}").Fasten(Anchors.Top, 0, -PlaceOf(i), LeaderboardItemView.Width, LeaderboardItemView.Height);
+            row.Add<Group>();
+            _views.Add(row.Add<LeaderboardItemView>());
+        }
+        Clear();
     }
 
-    protected override void Joined()
+    private static float PlaceOf(int index) => LeaderboardItemView.Height / 2 + index * (LeaderboardItemView.Height + Gap);
+
+    private Tween Appears(Node row)
     {
-        var height = Node.Size.Y;
-        _plate = Node.Panel(LobbyPlates.Choice);
-        _medal = Node.Child("Medal").Fasten(Anchors.Left, 86, 0, 88, 88).Picture((Sprite?)null);
-        _currentPosition = Node.Child("Place").Fasten(Anchors.Left, 86, 0, 130, height).Label("", Letters.Number);
-        var avatar = Node.Child("Avatar").Fasten(Anchors.Left, 230, 0, 104, 104);
-        _avatarBlur = avatar.Child("Blur").Centre(170, 170).Panel(Plates.Glow);
-        _frame = avatar.Child("Frame").Fill().Add<AvatarFrame>();
-        LeagueComponent = _frame.Node.Add(new GameOverLeagueView(_frame));
-        _highScore = Node.Child("Score").Fasten(Anchors.Right, -220, 0, 360, height).Label("", Letters.Number);
-        _highScore.Align = Align.Right;
+        var place = new Vector2(0, -PlaceOf(_views.FindIndex(one => one.Node == row)));
+        return new Timeline()
+            .At(0, row.Need<Group>().FadeTo(1, 0.15))
+            .At(0, row.MoveTo(place, 0.35).From(place - new Vector2(0, Rise)).Ease(Ease.OutBack))
+            .On(row);
     }
 }

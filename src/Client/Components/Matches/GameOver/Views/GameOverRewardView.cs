@@ -83,12 +83,30 @@ public sealed class GameOverRewardView : RisingView
         text.Split('\n') is [.. { Length: > 1 } first, var last] ? $"{string.Join(' ', first)}\n{last}" : text;
 }
 
-/// <summary>Stands in for the cards when a match has brought nothing.</summary>
+/// <summary>When a match has brought nothing, the host himself has a word for the player.</summary>
 public sealed class GameOverRewardViewEmpty : RisingView
 {
+    private const float HostSize = 680;
+
+    private IGameRoomData _room = null!;
+    private Puppet _host = null!;
+    private Label _word = null!;
+
+    [Inject]
+    public void Construct(IGameRoomData room) => _room = room;
+
+    /// <summary>At the practice table nothing was to be had, and he says where it is.</summary>
+    public void Speak()
+    {
+        _word.Term(_room.Bet == 0 ? Captions.Over.Practice : Captions.Over.NoRewards);
+        _host.Play(Figures.Mascot.Cheer, ended: () => _host.Play(Figures.Mascot.Idle, loop: true));
+    }
+
     protected override void Joined()
     {
         base.Joined();
-        Content.Term(Captions.Over.NoRewards, Letters.Heading, Fit.Wrap);
+        Content.Child("Light").Fasten(Anchors.BottomLeft, 230, 300, 1100, 1100).Panel(Plates.Glow).Alpha = 0.6f;
+        _host = Content.Child("Host").Fasten(Anchors.BottomLeft, 220, HostSize / 2 - 10, HostSize, HostSize).Figure(Figures.Mascot.File, Figures.Mascot.Idle);
+        _word = Content.Child("Word").Fasten(Anchors.BottomRight, -236, 400, 472, 290).Bubble(Letters.Heading.Sized(44), beak: 0.12f);
     }
 }

@@ -34,6 +34,7 @@ public sealed class GameOverRewardsContentView : Component
     private const float Narrowest = 600;
 
     private readonly List<GameOverRewardView> _initializedRewards = [];
+    private Node _sheet = null!;
     private Node _container = null!;
     private Group _panel = null!;
     private GameOverRewardViewEmpty _emptyRewardsStub = null!;
@@ -42,7 +43,7 @@ public sealed class GameOverRewardsContentView : Component
 
     public void InitializeReward(IReward reward)
     {
-        _emptyRewardsStub.Node.Active = false;
+        ShowCards(true);
         var card = _container.Child("Card").Centre(WidestCard, _container.Size.Y).Add<GameOverRewardView>();
         card.SetInitial();
         _initializedRewards.Add(card);
@@ -59,7 +60,7 @@ public sealed class GameOverRewardsContentView : Component
         _panel.Alpha = 0;
         Node.SizeDelta = new Vector2(_widest, Node.Size.Y);
         _emptyRewardsStub.SetInitial();
-        _emptyRewardsStub.Node.Active = true;
+        ShowCards(false);
     }
 
     /// <summary>It plays at once.</summary>
@@ -69,7 +70,10 @@ public sealed class GameOverRewardsContentView : Component
         foreach (var (index, card) in _initializedRewards.Index())
             sequence.At(GameOverRewardsSettings.ShowRewardsInitialDelay + GameOverRewardsSettings.ShowRewardsInterval * index, card.GetShowAnimation());
         if (_initializedRewards.Count == 0)
+        {
+            _emptyRewardsStub.Speak();
             sequence.At(GameOverRewardsSettings.ShowRewardsInitialDelay, _emptyRewardsStub.GetShowAnimation());
+        }
         return _sequence = sequence.On(Node).Ended(() => onCompleteAction?.Invoke());
     }
 
@@ -79,11 +83,15 @@ public sealed class GameOverRewardsContentView : Component
     {
         _widest = Node.Size.X;
         _panel = Node.Add<Group>();
-        Node.Panel(Plates.Cream);
-        Node.Child("Ribbon").Fasten(Anchors.Top, 0, 4, 440, 84).Ribbon(Ramp.Purple, Captions.Rewards, 46);
-        _container = Node.Child("Cards").Fill(Margin, 68, Margin, 38);
-        _emptyRewardsStub = _container.Child("Nothing").Fill().Add<GameOverRewardViewEmpty>();
+        _sheet = Node.Child("Sheet").Fill();
+        _sheet.Panel(Plates.Cream);
+        _sheet.Child("Ribbon").Fasten(Anchors.Top, 0, 4, 440, 84).Ribbon(Ramp.Purple, Captions.Rewards, 46);
+        _container = _sheet.Child("Cards").Fill(Margin, 68, Margin, 38);
+        _emptyRewardsStub = Node.Child("Nothing").Fill().Add<GameOverRewardViewEmpty>();
+        ShowCards(false);
     }
+
+    private void ShowCards(bool shown) => (_sheet.Active, _emptyRewardsStub.Node.Active) = (shown, !shown);
 
     /// <summary>All cards have room side by side, and few don't look lost.</summary>
     private void Arrange()

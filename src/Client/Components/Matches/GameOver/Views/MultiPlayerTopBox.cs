@@ -31,7 +31,7 @@ public sealed class MultiPlayerTopBox : Component
     public MultiPlayerTopBox(GameOverAvatar player, GameOverAvatar opponent)
     {
         (P1Avatar, P2Avatar) = (player, opponent);
-        _rank = player.Frame.Rank.Node.Parent!.Add<Group>();
+        _rank = player.Frame.Plate.Add<Group>();
         FrameAnimator = player.Frame.Node.Add(new RankChangeAnimator(player.Frame));
         OpponentsLeagueComponent = opponent.Frame.Node.Add(new GameOverLeagueView(opponent.Frame));
     }
@@ -173,7 +173,7 @@ public sealed class MultiPlayerTopBox : Component
     {
         FinalScores.Own.Node.Active = !_hasOpponentLeft;
         if (_hasOpponentLeft)
-            FinalScores.Opponents.Term(Captions.Over.OpponentLeft);
+            FinalScores.Opponents.Term(Captions.Over.HasLeft);
         else
             FinalScores.Opponents.Number(_opponentScore);
     }

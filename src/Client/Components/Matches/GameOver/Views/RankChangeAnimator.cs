@@ -87,7 +87,7 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
     private Image Over(string name)
     {
         var node = frame.Node.Child(name).Fill();
-        node.Index = frame.Rank.Node.Parent!.Index;
+        node.Index = frame.Plate.Index;
         return node.Picture((Sprite?)null);
     }
 }

@@ -16,7 +16,7 @@ public static class ResultPlates
     public static readonly Sprite Ground = new Shape().Fill(Brush.Down(
         (0, Colour.Of("#5A1F7A").Fade(0.72f)), (0.45f, Colour.Of("#A8326E").Fade(0.55f)), (1, Colour.Of("#2A1048").Fade(0.95f))));
 
-    public static readonly Sprite GroundGlow = new Shape(9999).Fill(Brush.Glow(_light.Fade(0.8f), _light.Fade(0)));
+    public static readonly Sprite GroundGlow = new Shape(9999).Fill(Brush.Glow(_light.Fade(0.8f), _light.Fade(0.52f), _light.Fade(0.26f), _light.Fade(0.08f), _light.Fade(0)));
 
     /// <summary>Comes over the colours when there is nothing to celebrate.</summary>
     public static readonly Sprite Gloom = new Shape().Fill(Brush.Down(

@@ -5,6 +5,7 @@ public sealed class TournamentTopBox : OnePlayerTopBox
 {
     private int _currentPosition;
     private bool _newHighScoreReached;
+    private Image _medal = null!;
 
     public ScoreBox NewHighScoreBox { get; private set; } = null!;
     public ScoreBox CurrentPositionBox { get; private set; } = null!;
@@ -12,7 +13,12 @@ public sealed class TournamentTopBox : OnePlayerTopBox
 
     protected override bool IsReached => _newHighScoreReached;
 
-    public void SetCurrentPosition(int position) => _currentPosition = position;
+    /// <summary>The first three see their medal beside it.</summary>
+    public void SetCurrentPosition(int position)
+    {
+        _currentPosition = position;
+        _medal.Sprite = Art.Places.Medals.ElementAtOrDefault(position - 1) is { } medal ? GameLoop.Current.Pictures[medal] : null;
+    }
 
     public void SetNewHighScoreReached(bool? isReached)
     {
@@ -45,5 +51,6 @@ public sealed class TournamentTopBox : OnePlayerTopBox
         base.Joined();
         NewHighScoreBox = Box("Score", Captions.Over.YourScore, isLeft: true, checkBoxExist: true);
         CurrentPositionBox = Box("Place", Captions.Table.Place, isLeft: false, checkBoxExist: false);
+        _medal = CurrentPositionBox.Node.Child("Medal").Fasten(Anchors.Right, -76, 0, 118, 118).Picture((Sprite?)null);
     }
 }

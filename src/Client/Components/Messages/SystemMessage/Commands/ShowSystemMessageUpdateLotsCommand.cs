@@ -9,7 +9,7 @@ public sealed class ShowSystemMessageUpdateLotsCommand(ShopModel shop, Signals s
 
     public override ExecutionResult Execute()
     {
-        signalBus.Fire(SystemMessageConfigurationSignal.GetUpdateLots(shop.CostForUpdateLots));
+        signalBus.Fire(shop.HasGaps ? SystemMessageConfigurationSignal.GetUpdateLots(shop.CostForUpdateLots) : PurchaseMessages.NothingToRenew);
         return ExecutionResult.Success;
     }
 }

@@ -4,7 +4,7 @@ using static Protocol.NetworkCodes.RoomCreation;
 namespace GameLogic.Commands;
 
 /// <summary>Reads from the room what is played, and for what.</summary>
-public sealed class SetupRoomCommand(RealtimeClient client, IGameRoomData roomData) : GameCommand
+public sealed class SetupRoomCommand(RealtimeClient client, IGameRoomData roomData, UpdateTournamentLeaderboardCommand updateLeaderboard) : GameCommand
 {
     private const int Players = 2;
 
@@ -20,6 +20,8 @@ public sealed class SetupRoomCommand(RealtimeClient client, IGameRoomData roomDa
         {
             Debug.LogExceptionForReport(error);
         }
+        // Whoever comes back to a tournament match would else see them only after his turn.
+        updateLeaderboard.Run(room.CustomProperties);
         return ExecutionResult.Success;
     }
 

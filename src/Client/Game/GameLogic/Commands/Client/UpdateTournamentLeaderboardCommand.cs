@@ -17,8 +17,8 @@ public sealed class UpdateTournamentLeaderboardCommand(TournamentLeaderboard lea
             if (properties.ContainsKey(StandingsLine.Property))
                 foreach (var line in properties.Get<Table[]>(StandingsLine.Property))
                 {
-                    var (place, score, isLocal, avatar, _) = TableRecord.Read<StandingsLine>(line);
-                    leaderboard.ReactiveItems.Add(new TournamentLeaderboardItem(place, avatar, score, isLocal));
+                    var one = TableRecord.Read<StandingsLine>(line);
+                    leaderboard.ReactiveItems.Add(new TournamentLeaderboardItem(one.Place, one.Avatar, one.Score, one.IsLocal));
                 }
         }
         catch (ProtocolException error)

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Protocol.Lobby;
+
+namespace Components.InviteFriends;
+
+/// <summary>Links by which players invite others: they name the player, and his server where others can reach it.</summary>
+public sealed class InvitationLinks(ClientOptions options, IResponseCache responses)
+{
+    public const string Beginning = "dobrix://invite";
+
+    private const string Path = "/deeplink";
+    private const string InvitedBy = "invitedBy";
+    private const int Longest = 2000;
+
+    /// <summary>The server's name for other machines. Who plays on the machine where it runs knows it from the server.</summary>
+    private ServerAddress? Here =>
+        options.IsEncrypted ? ServerAddress.Of(options.Host, options.Port)
+        : responses.Last<ServerName>() is { } told ? ServerAddress.Of(told.Host, told.Port) : null;
+
+    public string Of(int playerId) => $"{options.InvitationHost}{(Here is { } here ? $"/{here}" : "")}{Path}?{InvitedBy}={playerId}&inviteCampaign=ordinary";
+
+    /// <summary>Whether the inviter plays on this server. Where a link names none, that is the one of this machine.</summary>
+    public bool LeadsHere(string link) =>
+        TryRead(link, out var server, out _, options.InvitationHost) && (server == null ? !options.IsEncrypted : server == Here || options.IsAlso(server));
+
+    public static bool IsInvitation(string link) => TryRead(link, out _, out _);
+
+    public static bool IsFrom(string link, int playerId) => TryRead(link, out _, out var inviter) && inviter == playerId.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The server that a link names, or null.</summary>
+    public static ServerAddress? ServerOf(string link) => TryRead(link, out var server, out _) ? server : null;
+
+    /// <summary>Anybody can write a link. One that names a server, but not as a link of ours does, is none.</summary>
+    private static bool TryRead(string link, out ServerAddress? server, out string inviter, string beginning = Beginning)
+    {
+        (server, inviter) = (null, "");
+        if (link.Length > Longest || link.Split('?') is not [var address, var query, ..])
+            return false;
+        if (query.Split('&').Select(part => part.Split('=')).FirstOrDefault(part => part[0] == InvitedBy) is not { } invitedBy)
+            return false;
+        inviter = invitedBy.ElementAtOrDefault(1) ?? "";
+        var place = address.StartsWith(beginning, StringComparison.OrdinalIgnoreCase) ? address[beginning.Length..].TrimEnd('/') : "";
+        if (place.EndsWith(Path, StringComparison.Ordinal))
+            place = place[..^Path.Length];
+        if (place.Length == 0)
+            return true;
+        server = place[0] == '/' ? ServerAddress.Read(Uri.UnescapeDataString(place[1..])) : null;
+        return server != null;
+    }
+}

@@ -1,0 +1,237 @@
+using Components.Chest;
+using Protocol;
+using Protocol.Lobby;
+using Server.Accounts;
+
+namespace Play;
+
+/// <summary>Whatever a player is given, he sees: at each visit until he has closed it, and it is booked once.</summary>
+public sealed class GiftTests : IDisposable
+{
+    private const string Popup = SceneNames.Popup_ShopRewards;
+    private const string Opening = SceneNames.ChestOpening;
+
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4) });
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData("window")]
+    [InlineData("server")]
+    [InlineData("connection")]
+    public void Gifts_that_were_not_closed_come_again_and_no_others(string lost)
+    {
+        var player = Comes();
+        Gives(player, 11, 22, 33);
+        player.Sees("33");
+        player.Taps($"{Popup}/Ok");
+        player.Sees("22");
+        Loses(ref player, lost);
+
+        // The one that was on screen stays there, if the window does.
+        foreach (var amount in (string[])["22", "11"])
+        {
+            player.Sees(amount, atMost: 20);
+            player.Taps($"{Popup}/Ok");
+        }
+
+        player.Leaves(Popup);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            player.Passes(8);
+            Assert.False(player.IsSeen($"{Popup}/Ok"));
+            player.AssertBalances();
+            Assert.Equal(20 + 66, player.Get<IPlayerGlobalData>().GoldBalance);
+            Loses(ref player, "window");
+        }
+    }
+
+    [Theory]
+    [InlineData("window")]
+    [InlineData("server")]
+    [InlineData("connection")]
+    public void Cards_that_were_not_looked_at_come_again_and_are_booked_once(string lost)
+    {
+        var player = Comes();
+        _world.Changes(player, account => account with { Chests = [new Chest(0, 100, "silver", 10, account.Created)], GivenChests = ["golden"] });
+        player.Waits(Opening);
+        var first = player.Get<ChestOpeningModel>().Prizes;
+        var owned = Owned(player);
+        Loses(ref player, lost);
+
+        player.Waits(Opening, atMost: 20);
+        Assert.Equal(first.Select(prize => (prize.Name, prize.Amount)), player.Get<ChestOpeningModel>().Prizes.Select(prize => (prize.Name, prize.Amount)));
+        LooksThrough(player);
+        Assert.Equal(owned, Owned(player));
+
+        // One of the lobby's own slots, too.
+        player.Taps("Lobby_Main/Slot0");
+        player.Waits(Opening);
+        owned = Owned(player);
+        Loses(ref player, lost);
+        player.Waits(Opening, atMost: 20);
+        LooksThrough(player);
+        Assert.Equal(owned, Owned(player));
+
+        Loses(ref player, "window");
+        player.Passes(8);
+        Assert.False(player.IsSeen($"{Opening}/Ground"));
+        player.AssertBalances();
+    }
+
+    /// <summary>From the payment until he has closed what it brought, at any moment; what he was told is what he has.</summary>
+    [Theory]
+    [InlineData("window")]
+    [InlineData("server")]
+    public void Whatever_is_killed_while_something_is_bought_it_is_seen_and_booked_once(string killed)
+    {
+        var player = Comes();
+        var gold = 20;
+        foreach (var moment in (double[])[0, 0.02, 0.05, 0.1, 0.2, 0.4, 0.7, 1.1, 1.6, 2.4])
+        {
+            player.Game.Run(() => player.Get<Signals>().Fire(new Components.Shop.PressBuySignal("net.morvanta.dobrix.gold100")));
+            player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+            player.Passes(moment);
+            Loses(ref player, killed);
+            player.Waits(Popup, atMost: 30);
+            player.Sees("100");
+            player.Taps($"{Popup}/Ok");
+            player.Leaves(Popup);
+            player.Passes(2);
+            player.AssertBalances();
+            Assert.Equal(gold += 100, player.Get<IPlayerGlobalData>().GoldBalance);
+            Assert.Empty(Account(player).ToldGifts);
+        }
+
+        Loses(ref player, "window");
+        player.Passes(8);
+        Assert.False(player.IsSeen($"{Popup}/Ok"));
+    }
+
+    [Fact]
+    public void What_was_closed_while_nobody_could_hear_it_does_not_come_again()
+    {
+        var player = Comes();
+        Gives(player, 11);
+        player.Waits(Popup);
+        player.Passes(1);
+        _world.IsDown = true;
+        _world.Breaks();
+        player.Taps($"{Popup}/Ok");
+        player.Leaves(Popup);
+        _world.IsDown = false;
+        player.Passes(20);
+        Assert.False(player.IsSeen($"{Popup}/Ok"));
+        Assert.Empty(Account(player).ToldGifts);
+    }
+
+    /// <summary>Also one from a server that kept only what nobody had been told of.</summary>
+    [Fact]
+    public void A_gift_waits_until_the_match_is_over_and_one_that_a_match_has_covered_comes_after_it()
+    {
+        var player = _world.SitsDown("player");
+        Gives(player, 11);
+        player.Passes(3);
+        Assert.False(player.IsSeen($"{Popup}/Ok"));
+        player.Taps("Game/Leave");
+        player.Taps("Game_Leave_Popup/Leave");
+        player.Waits(Popup, atMost: 30);
+
+        // Something takes the popup from the screen: nobody has closed it.
+        player.Game.Run(() => player.Get<SceneTransitionController>().SetActiveScenes(SceneNames.SelectGameScene));
+        player.Leaves(Popup);
+        player.Passes(2);
+        Assert.Single(Account(player).ToldGifts);
+        Loses(ref player, "window");
+        player.Waits(Popup, atMost: 20);
+        player.Taps($"{Popup}/Ok");
+        player.Leaves(Popup);
+        player.Passes(1);
+        Assert.Empty(Account(player).ToldGifts);
+    }
+
+    /// <summary>The table he has chosen is laid already, so the game has a part in it.</summary>
+    [Fact]
+    public void Whatever_is_pressed_beside_a_gift_does_nothing_to_the_tables_below()
+    {
+        var player = Comes();
+        player.Taps("Lobby_Main/Play");
+        player.Waits(SceneNames.SelectGameScene);
+        player.Passes(2);
+        foreach (var frames in (int[])[0, 3, 9, 14, 40])
+        {
+            Gives(player, 11);
+            for (var i = 0; i < 60 && !player.IsSeen($"{Popup}/Ok"); i++)
+                player.Passes(World.Step);
+            player.Passes(frames * World.Step);
+            var beside = new System.Numerics.Vector2(20, 700);
+            player.Game.Input.PointerDown(beside);
+            player.Game.Input.PointerUp(beside);
+            player.Passes(1);
+            Assert.True(player.Get<SceneTransitionController>().Stays(SceneNames.SelectGameScene));
+            if (player.IsSeen($"{Popup}/Ok"))
+                player.Presses(Key.Escape);
+            player.Leaves(Popup);
+            player.Passes(1);
+            Assert.True(player.Get<SceneTransitionController>().Stays(SceneNames.SelectGameScene));
+        }
+
+        player.Presses(Key.Escape);
+        player.Finds("Lobby_Main/Play");
+    }
+
+    private static void LooksThrough(TestPlayer player)
+    {
+        var opening = player.Get<ChestOpeningModel>();
+        for (var i = 0; i < 60 && opening.ChestOpeningState.Value != ChestOpeningState.End; i++)
+        {
+            player.Taps($"{Opening}/Ground");
+            player.Passes(0.3);
+        }
+
+        player.Taps($"{Opening}/Ground");
+        player.Leaves(Opening);
+        player.Passes(2);
+    }
+
+    private static Account Account(TestPlayer player) => player.World.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId);
+
+    private static (int Chips, int Gold, int PowerDice, int Parts) Owned(TestPlayer player)
+    {
+        var account = Account(player);
+        return (account.Chips, account.Gold, account.PowerDice, account.Collection.Parts.Values.Sum());
+    }
+
+    /// <summary>Gifts of so much gold each.</summary>
+    private void Gives(TestPlayer player, params int[] amounts) =>
+        _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with
+        {
+            Gold = account.Gold + amounts.Sum(),
+            Untold = [.. amounts.Select(amount => new ShopRewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", amount, RewardType.Gold)], []))],
+        });
+
+    private void Loses(ref TestPlayer player, string what)
+    {
+        switch (what)
+        {
+            case "window":
+                player.Dispose();
+                player = _world.ComesBack("player");
+                break;
+            case "server":
+                _world.RestartsServer();
+                break;
+            default:
+                _world.Breaks();
+                break;
+        }
+    }
+
+    private TestPlayer Comes()
+    {
+        var player = _world.Player("player");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(6);
+        return player;
+    }
+}

@@ -1,0 +1,185 @@
+using GameLogic;
+using Components.Lobby;
+
+namespace Play.Matches;
+
+/// <summary>Whoever closed the window in the middle of a match is led back to it, whatever kind of match he asks for then.</summary>
+public sealed class WaitingMatchTests : IDisposable
+{
+    private const string Tables = SceneNames.SelectGameScene;
+
+    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4), TournamentLength = TimeSpan.FromHours(2) });
+
+    public enum Way { Duel, Risk, Tournament, QuickDuel }
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData(Way.Duel, Way.Risk)]
+    [InlineData(Way.Duel, Way.Tournament)]
+    [InlineData(Way.Duel, Way.QuickDuel)]
+    [InlineData(Way.Risk, Way.Duel)]
+    [InlineData(Way.Risk, Way.Risk)]
+    [InlineData(Way.Risk, Way.Tournament)]
+    [InlineData(Way.Risk, Way.QuickDuel)]
+    [InlineData(Way.Tournament, Way.Duel)]
+    [InlineData(Way.Tournament, Way.Risk)]
+    [InlineData(Way.Tournament, Way.QuickDuel)]
+    public void Every_way_leads_back_and_the_next_match_is_like_that_one(Way played, Way asked)
+    {
+        // All that she has is her stake, and she can pay for nothing else.
+        var stake = played == Way.Tournament ? 500 : 100;
+        var player = _world.Player("Ada");
+        player.Waits(SceneNames.Lobby_Main);
+        _world.Changes(player, account => account with { Level = 5, Chips = stake });
+        Asks(player, played);
+        player.Waits(SceneNames.Game, atMost: 60);
+        PlaysTurn(player);
+        var total = Total(player);
+        player.Dispose();
+
+        player = _world.ComesBack("Ada");
+        player.Passes(6);
+        Asks(player, asked);
+        player.Waits(SceneNames.Game, atMost: 8);
+        player.Passes(1);
+        Assert.Equal((total, 0), (Total(player), _world.Server.Accounts.Get(1001).Chips));
+        Assert.False(player.IsSeen(SceneNames.Reconnect));
+        if (played == Way.Tournament)
+            player.Sees("Top 5");
+
+        // What is left of the match, and then another one for the same stake.
+        var result = played switch
+        {
+            Way.Duel => SceneNames.GameOver_DuelGame,
+            Way.Risk => SceneNames.GameOver_RiskGame,
+            _ => SceneNames.GameOver_Tournament,
+        };
+        _world.Server.Accounts.Change(1001, account => account with { Chips = 5000 });
+        player.PlaysToTheEnd(result);
+        player.Passes(6);
+        var before = _world.Server.Accounts.Get(1001).Chips;
+        player.Taps($"{result}/NewGame");
+        player.Waits(SceneNames.Game, atMost: 60);
+        player.Passes(2);
+        Assert.Equal(before - stake, _world.Server.Accounts.Get(1001).Chips);
+        Assert.Equal("0", Total(player));
+    }
+
+    [Fact]
+    public void A_challenge_waits_until_the_match_with_its_stake_is_played()
+    {
+        var (ada, bob) = (_world.Player("Ada"), _world.Player("Bob"));
+        foreach (var player in new[] { ada, bob })
+        {
+            player.Waits(SceneNames.Lobby_Main);
+            _world.Changes(player, account => account with { Level = 5, Chips = 200 });
+        }
+        _world.Server.Accounts.ChangeBoth(1001, 1002, (player, id) => player with { Friends = player.Friends.With(id) });
+        Asks(ada, Way.Risk);
+        ada.Waits(SceneNames.Game, atMost: 20);
+        ada.Passes(2);
+        ada.Dispose();
+
+        ada = _world.ComesBack("Ada");
+        ada.Passes(6);
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps("Friends/People/Content/Friends/Sheet/Person/Act");
+        ada.Taps("SelectBet_Popup/Bet100/Choose");
+        ada.Waits(SceneNames.Game, atMost: 10);
+        ada.Passes(3);
+        Assert.Equal(100, _world.Server.Accounts.Get(1001).Chips);
+        Assert.False(bob.IsSeen("GameInvitation/Accept"));
+
+        // He gives it up with open eyes, and then the same challenge leads to the friend.
+        ada.Taps("Game/Leave");
+        ada.Taps($"{SceneNames.SystemMessage}/Orange");
+        ada.Waits(SceneNames.Lobby_Main);
+        ada.Passes(2);
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps("Friends/People/Content/Friends/Sheet/Person/Act");
+        ada.Taps("SelectBet_Popup/Bet100/Choose");
+        bob.Taps("GameInvitation/Accept");
+        foreach (var player in new[] { ada, bob })
+            player.Waits(SceneNames.Game, atMost: 30);
+        bob.Dispose();
+
+        // A match between friends is found again like any other.
+        bob = _world.ComesBack("Bob");
+        bob.Passes(6);
+        Asks(bob, Way.Tournament);
+        bob.Waits(SceneNames.Game, atMost: 8);
+        bob.Passes(1);
+        Assert.Equal("Player 1001", bob.Reads("Game/Opponent/Name"));
+        Assert.Equal(100, _world.Server.Accounts.Get(1002).Chips);
+    }
+
+    [Theory]
+    [InlineData(Way.Duel)]
+    [InlineData(Way.Risk)]
+    [InlineData(Way.Tournament)]
+    public void When_the_server_was_killed_the_stake_is_back_and_a_new_match_begins(Way played)
+    {
+        var player = _world.Player("Ada");
+        player.Waits(SceneNames.Lobby_Main);
+        _world.Changes(player, account => account with { Level = 5, Chips = 1000 });
+        Asks(player, played);
+        player.Waits(SceneNames.Game, atMost: 60);
+        player.Passes(2);
+        Assert.NotEqual(1000, _world.Server.Accounts.Get(1001).Chips);
+        player.Dispose();
+        _world.RestartsServer();
+
+        player = _world.ComesBack("Ada");
+        player.Passes(6);
+        Assert.Equal(1000, player.Get<IPlayerGlobalData>().ChipsBalance);
+        Asks(player, Way.Risk);
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.Passes(2);
+        Assert.Equal("0", Total(player));
+        Assert.InRange(_world.Server.Accounts.Get(1001).Chips, 0, 900);
+    }
+
+    private static string Total(TestPlayer player) => player.Reads("Game/LocalScores/Total/Score");
+
+    private static void PlaysTurn(TestPlayer player)
+    {
+        var model = player.Get<GameModel>(SceneNames.Game);
+        while (!model.IsLocalPlayerActive())
+            player.Passes(0.25);
+        for (var end = player.Now + 60; Total(player) == "0" && player.Now < end;)
+            player.PlaysDuel(model);
+        player.Passes(1);
+    }
+
+    private static void Asks(TestPlayer player, Way way)
+    {
+        switch (way)
+        {
+            case Way.QuickDuel:
+                player.Game.Run(() => player.Get<Signals>(SceneNames.Lobby_Main).Fire(new QuickPlayDuelSignal()));
+                break;
+            case Way.Tournament:
+                player.Taps("Lobby_Bars/Tabs/EventsHub");
+                player.Passes(2);
+                player.Taps($"{SceneNames.EventsHub}/Tournaments/Enter");
+                player.Waits(SceneNames.TournamentGame);
+                player.Passes(1);
+                if (player.CanTap($"{SceneNames.TournamentGame}/Understood"))
+                    player.Taps($"{SceneNames.TournamentGame}/Understood");
+                player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+                break;
+            default:
+                player.Taps("Lobby_Main/Play");
+                player.Finds($"{Tables}/Info");
+                player.Passes(1);
+                if (way == Way.Risk)
+                    player.Taps($"{Tables}/Tabs/Tab1");
+                player.Passes(1);
+                // The dearest that she can pay for, or where there is none, to practise.
+                var bet = new[] { 1000, 500, 250, 100 }.FirstOrDefault(bet => player.CanTap($"{Tables}/[Table] {way} : {bet}/Play"));
+                player.Taps($"{Tables}/[Table] {way} : {bet}/Play");
+                break;
+        }
+    }
+}
