@@ -218,6 +218,57 @@ public sealed class RendererTests : IDisposable
         Assert.InRange(most, 1, 100 << 20);
     }
 
+    [Fact]
+    public void The_ground_between_ever_new_screens_is_not_drawn_anew()
+    {
+        var drawn = 0;
+        var ground = _screen.Add(0, 0, 1000, 1000, node => node.Picture(new Drawn(() => drawn++)));
+        var screen = _screen.Add(0, 0, 1000, 1000, node => node.Add<Image>()).Need<Image>();
+        for (var i = 0; i < 60; i++)
+        {
+            ground.Active = !ground.Active;
+            screen.Sprite = ground.Active ? null : new Drawn(() => { });
+            _screen.Draw(3);
+        }
+        Assert.Equal(1, drawn);
+    }
+
+    [Fact]
+    public void Pictures_are_kept_while_they_are_shown_however_much_memory_all_take()
+    {
+        var drawn = 0;
+        _screen.Add(0, 0, 50, 50, node => node.Picture(new Drawn(() => Interlocked.Increment(ref drawn))));
+        for (var i = 0; i < 30; i++)
+            _screen.Add(0, 0, 1000, 1000, node => node.Picture(new Drawn(() => Interlocked.Increment(ref drawn))));
+        _screen.Draw(10);
+        Assert.Equal(31, drawn);
+    }
+
+    [Fact]
+    public void A_picture_that_comes_into_sight_on_its_way_to_another_tone_is_not_drawn_for_each()
+    {
+        var drawn = 0;
+        var tone = new Tone();
+        var piece = _screen.Add(0, 0, 100, 100, node =>
+        {
+            node.Picture(new Drawn(() => drawn++));
+            node.Add(tone);
+        });
+        _screen.Draw(2);
+        piece.Active = false;
+        _screen.Draw();
+        piece.Active = true;
+        for (tone.Grey = 1; tone.Grey > 0; tone.Grey = Math.Max(0, tone.Grey - 0.3f))
+            _screen.Draw();
+        _screen.Draw(2);
+        Assert.Equal(1, drawn);
+
+        // One that stays is kept with the picture.
+        tone.Grey = 1;
+        _screen.Draw(5);
+        Assert.Equal(2, drawn);
+    }
+
     private sealed class Blot(Colour colour) : Visual, IPaint
     {
         public void Paint(SKCanvas canvas, float alpha)

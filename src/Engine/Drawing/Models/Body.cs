@@ -41,19 +41,22 @@ public abstract class Body : Visual
     {
         if (Shape is not { } shape)
             return;
+        var place = Square(painter.Size);
         if (painter.IsPreparing)
         {
-            Task.Run(shape.Prepare);
+            var soon = place.Width * painter.Scale * Fine;
+            Task.Run(() => shape.Prepare(soon));
             return;
         }
-        var place = Square(painter.Size);
         var hasTurned = _drawn.Shape != shape || Angle(Turn, _drawn.Turn) > Unseen;
         // What whirls past needs no fine edges; they come when it rests.
         var isRough = IsQuick && hasTurned && _pixels != null;
         if (isRough)
             painter.Moves();
         var side = Math.Clamp((int)MathF.Ceiling(place.Width * painter.Scale), 1, 1024) * (isRough ? 1 : Fine);
-        if (_pixels == null || !painter.IsGlance && (hasTurned || _drawn.Side != side))
+        // While it only grows, it may lack a quarter of its pixels, as pictures may.
+        var fits = painter.IsSteady ? _drawn.Side == side : _drawn.Side >= side * 0.75f;
+        if (_pixels == null || !painter.IsGlance && (hasTurned || !fits))
         {
             _pixels?.Dispose();
             _pixels = painter.Make(side, canvas => shape.Draw(canvas, side, Turn));

@@ -29,6 +29,7 @@ public sealed class Model
     private readonly float _gloss;
     private readonly float _outline;
     private readonly Lazy<SKImage> _small, _large;
+    private Task? _preparation;
 
     /// <param name="outline">Width of the ink line around it.</param>
     private Model(float gloss, float outline, Action<SKCanvas> paint)
@@ -151,7 +152,7 @@ public sealed class Model
             DrawOutline(canvas, side, turn, seen);
         var corners = Visible(seen, depths);
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest);
-        var picture = (side > SmallSide ? _large : _small).Value;
+        var picture = PictureFor(side).Value;
         using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, SKMatrix.CreateScale(PictureSide / (float)picture.Width, PictureSide / (float)picture.Width));
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawVertices(SKVertexMode.Triangles, seen, [.. _places], lights, SKBlendMode.Modulate, corners, paint);
@@ -162,8 +163,16 @@ public sealed class Model
         static byte Part(float least, float light) => (byte)(255 * (least + (1 - least) * light));
     }
 
-    /// <summary>Reads its picture. May be called on any thread.</summary>
-    internal void Prepare() => _ = _small.Value;
+    /// <summary>Reads its picture for this size. May be called on any thread.</summary>
+    internal void Prepare(float side) => _ = PictureFor(side).Value;
+
+    /// <summary>Nothing has to be read or painted before it can be drawn at any size.</summary>
+    internal bool IsReady => _large.IsValueCreated || _preparation is { IsCompleted: true };
+
+    /// <summary>Makes it ready on another thread.</summary>
+    internal void PrepareAll() => _preparation ??= Task.Run(() => _large.Value);
+
+    private Lazy<SKImage> PictureFor(float side) => side > SmallSide ? _large : _small;
 
     private SKImage Picture(int side)
     {

@@ -35,6 +35,9 @@ public sealed class Painter
     /// <summary>The visual was drawn in the last frame, too.</summary>
     internal bool IsKnown { get; private set; }
 
+    /// <summary>It neither grows nor shrinks.</summary>
+    internal bool IsSteady => _isSteady;
+
     /// <summary>Nothing is drawn yet, but soon will be: what takes long begins now, on another thread.</summary>
     internal bool IsPreparing => _rasters.IsPreparing;
 
@@ -163,6 +166,9 @@ public sealed class Painter
         if (sprite is Snapshot && alpha == 1 && _isUpright && part == null)
             Cover(seen);
         filter ??= Tints.Of(colour);
+        // What comes into sight may be on its way from one tint to another, which the next frame tells.
+        isTinting |= filter != null && !IsKnown && !IsPreparing && _rasters.Find(sprite, Drawn(sprite, place), _scale, _isSteady, filter) == null
+            && _rasters.Find(sprite, Drawn(sprite, place), _scale, _isSteady) != null;
         // A tint that stays is a part of the kept picture; one on its way is laid over it.
         var (live, kept) = isTinting ? (filter, (SKColorFilter?)null) : (null, filter);
         if (isTinting)

@@ -5,7 +5,11 @@ namespace Engine;
 /// <summary>Keeps sprites in pixels at the sizes at which they are shown, and forgets those not seen for long.</summary>
 internal sealed class Rasters(Log log) : IDisposable
 {
-    private const int PageSide = 2048;
+    /// <summary>A graphics card draws the sooner the fewer pages there are. In memory small ones are given back sooner.</summary>
+    private const int GpuPageSide = 2048, MemoryPageSide = 1024;
+
+    /// <summary>After so many frames what isn't shown any more is worth half as much.</summary>
+    private const float Fading = 600;
 
     /// <summary>A picture may be shown this much smaller than it was drawn before it is drawn anew.</summary>
     private const float Slack = 1.12f;
@@ -61,8 +65,26 @@ internal sealed class Rasters(Log log) : IDisposable
     {
         if (IsPreparing)
             (exact, scale) = (true, Math.Max(scale, restScale));
+        if (Find(sprite, size, scale, exact, filter) is { } found)
+        {
+            found.UsedIn = _frame;
+            return found;
+        }
+        if (IsPreparing)
+            return Prepare(sprite, size, scale, filter);
+        var made = Add(sprite, size, exact ? scale : Math.Max(scale, restScale), filter);
         if (!_rasters.TryGetValue(sprite, out var known))
             _rasters.Add(sprite, known = []);
+        known.Add(made);
+        return made;
+    }
+
+    /// <summary>The sprite in pixels, if it was drawn before and will do.</summary>
+    /// <inheritdoc cref="Get"/>
+    public Raster? Find(Sprite sprite, Vector2 size, float scale, bool exact, SKColorFilter? filter = null)
+    {
+        if (!_rasters.TryGetValue(sprite, out var known))
+            return null;
         Raster? best = null;
         var bestFault = float.MaxValue;
         foreach (var raster in known)
@@ -76,16 +98,7 @@ internal sealed class Rasters(Log log) : IDisposable
             if (fault < bestFault)
                 (best, bestFault) = (raster, fault);
         }
-        if (best != null && (IsHurried || bestFault <= (exact ? Slack : Rough)))
-        {
-            best.UsedIn = _frame;
-            return best;
-        }
-        if (IsPreparing)
-            return Prepare(sprite, size, scale, filter);
-        var made = Add(sprite, size, exact ? scale : Math.Max(scale, restScale), filter);
-        known.Add(made);
-        return made;
+        return IsHurried || bestFault <= (exact ? Slack : Rough) ? best : null;
     }
 
     /// <summary>Draws what this frame needs and has not had yet, on all cores.</summary>
@@ -219,12 +232,13 @@ internal sealed class Rasters(Log log) : IDisposable
 
     private Page Place(int width, int height, out SKRectI area)
     {
-        var alone = width > PageSide / 3 || height > PageSide / 3;
+        var side = _context == null ? MemoryPageSide : GpuPageSide;
+        var alone = width > side / 3 || height > side / 3;
         if (!alone)
             foreach (var page in _pages)
                 if (page.TryPlace(width, height, out area))
                     return page;
-        var (w, h) = alone ? (width, height) : (PageSide, PageSide);
+        var (w, h) = alone ? (width, height) : (side, side);
         Page made = _context == null ? new MemoryPage(w, h) { Number = ++_made } : new GpuPage(_context, w, h) { Number = ++_made };
         _pages.Add(made);
         Bytes += made.Bytes;
@@ -233,20 +247,28 @@ internal sealed class Rasters(Log log) : IDisposable
         return made;
     }
 
-    /// <summary>The page of which the last frame used least; none when all are half in use.</summary>
+    /// <summary>The page that will be missed least; none when all are half in use.</summary>
     private Page? LeastNeeded()
     {
-        var page = _pages.MinBy(UsedShare);
-        return page != null && UsedShare(page) < 0.5f ? page : null;
+        var page = _pages.MinBy(Worth);
+        return page != null && Worth(page) < 0.5f ? page : null;
     }
 
-    private float UsedShare(Page page)
+    /// <summary>
+    /// How much of what lies on a page is in use. What has just been left may be shown again, such as the ground behind the
+    /// next screen, and counts the less the longer ago that was.
+    /// </summary>
+    private float Worth(Page page)
     {
-        var used = 0L;
+        var (all, used) = (0f, 0f);
         foreach (var raster in page.Rasters)
-            if (raster.UsedIn >= _frame - 1)
-                used += (long)raster.Area.Width * raster.Area.Height;
-        return used * 4f / page.Bytes;
+        {
+            var area = (float)raster.Area.Width * raster.Area.Height;
+            var age = _frame - raster.UsedIn;
+            all += area;
+            used += age <= 1 ? area : area * 0.49f * Fading / (Fading + age);
+        }
+        return used / all;
     }
 
     private void Drop(Page page)

@@ -20,6 +20,7 @@ public sealed class BackgroundView : Component
     private Tween? _grayscaleTween;
     private Tween? _blurTween;
     private Snapshot? _snapshot;
+    private bool _isGrey;
 
     /// <param name="still">Stands in for the moving bay while the animation is off.</param>
     public BackgroundView(Node harbour, Node still, Node moving, LobbyAnimationView animation, Node blur)
@@ -44,6 +45,7 @@ public sealed class BackgroundView : Component
 
     public void TweenGrayscale(bool on)
     {
+        _isGrey = on;
         _grayscaleTween?.Stop();
         _grayscaleTween = Tweening.Of(Node, () => EffectFactor, factor => EffectFactor = factor, on ? 1 : 0, GrayScaleChangeDuration);
     }
@@ -52,6 +54,12 @@ public sealed class BackgroundView : Component
     {
         if (on && _snapshot == null)
             CaptureImage();
+        if (!on && !_isGrey)
+        {
+            // The last touch of grey would be laid over all of the harbour, which takes longer than a frame.
+            _grayscaleTween?.Stop();
+            EffectFactor = 0;
+        }
         _blurTween?.Stop();
         _harbour.Alpha = 1;
         _blur.Node.Active = true;
