@@ -187,7 +187,7 @@ public sealed class ShopTests : IDisposable
         player.Taps($"{SceneNames.SelectGameScene}/Duel/Tables/Next");
         player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play");
         player.Sees("more chips");
-        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Taps($"{SceneNames.SystemMessage}/Orange");
         player.Finds($"{Shop}/chips_ads/Watch");
         player.Presses(Key.Escape);
         player.Finds("Lobby_Main/FreeRewards/Button");
@@ -203,7 +203,7 @@ public sealed class ShopTests : IDisposable
         player.Leaves(SceneNames.Event_Combomania_WatchAd);
         player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
         player.Sees("more chips");
-        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Taps($"{SceneNames.SystemMessage}/Orange");
         player.Taps($"{Shop}/chips_2500/Buy");
         Takes(player, "2 500");
         player.AssertBalances();

@@ -7,6 +7,9 @@ public sealed class Tabs(params string[] terms) : Component
     private Node _chosen = null!;
     private Tween? _slide;
 
+    /// <summary>On a tab's corner, for what is new behind it.</summary>
+    public IReadOnlyList<Badge> Badges { get; private set; } = [];
+
     public Live<int> Selected { get; } = new(0);
 
     /// <summary>A picture before each caption, or none at all.</summary>
@@ -34,6 +37,8 @@ public sealed class Tabs(params string[] terms) : Component
                     label.Colour = look is ButtonLook.Hovered or ButtonLook.Pressed ? Colour.White : Ink.Lilac;
             });
         }
+        // Over the chosen one's button, too.
+        Badges = [.. terms.Select((_, index) => Badge.On(Node.Child($"New{index}").Fasten(Anchors.Left, width * (index + 0.5f), 0, width, Node.Size.Y)))];
         Selected.Subscribe(Show);
     }
 

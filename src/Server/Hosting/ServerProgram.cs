@@ -19,6 +19,8 @@ public static class ServerProgram
 {
     private const int LongestBody = 64 * 1024;
 
+    private static readonly TimeSpan _betweenTidying = TimeSpan.FromMinutes(2);
+
     /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
     /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
     /// <param name="dataFolder">Where accounts and log are kept.</param>
@@ -81,6 +83,7 @@ public static class ServerProgram
         using var certificate = options.IsLocal ? null : ServerKey.Certificate(options.Server.DataFolder);
         using var network = Network(options, server, roads, certificate, log);
 
+        using var tidying = Tidying();
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Started(options.Port, options.WebPort);
         using var anyEnd = CancellationTokenSource.CreateLinkedTokenSource(end, network.Lifetime.ApplicationStopping);
@@ -89,6 +92,25 @@ public static class ServerProgram
         network.StopAsync(CancellationToken.None).GetAwaiter().GetResult();
         server.Log.Ended();
         return server.IsDamaged;
+    }
+
+    /// <summary>
+    /// A few players cause so little that the runtime sees no need to collect for an hour, and their server would grow by a
+    /// megabyte a minute until then. A busy one collects by itself.
+    /// </summary>
+    private static Timer Tidying()
+    {
+        var collections = 0;
+        return new Timer(
+            _ =>
+            {
+                if (GC.CollectionCount(0) == collections)
+                    GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+                collections = GC.CollectionCount(0);
+            },
+            null,
+            _betweenTidying,
+            _betweenTidying);
     }
 
     private static WebApplication Network(HostOptions options, GameServer server, ClientRoads roads, X509Certificate2? certificate, ILoggerProvider log)

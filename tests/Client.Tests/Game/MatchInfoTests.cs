@@ -111,21 +111,23 @@ public sealed class MatchInfoTests : IDisposable
     [InlineData(GameMode.Tournament, "Leaderboard Tournament")]
     public void Each_way_to_play_has_its_panels(GameMode mode, string shown)
     {
-        Run(() => _table.Room.GameMode = mode);
+        Run(() => (_table.Room.GameMode, _table.Room.Bet) = (mode, 500));
 
-        string[] all = ["Combinations", "Risk", "Opponent", "OpponentScores/Scores", "Prize", "ChestProgress", "Leaderboard", "PlayerPanels/Tournament"];
+        string[] all = ["Combinations", "Risk", "Opponent", "OpponentScores/Scores", "Stakes/Prize", "ChestProgress", "Leaderboard", "PlayerPanels/Tournament"];
         Assert.Equal(shown, string.Join(' ', all.Where(name => Find(name).ActiveInTree).Select(name => name.Split('/')[^1])));
     }
 
     [Fact]
-    public void Nothing_to_win_and_no_place_yet_are_dashes()
+    public void Without_a_stake_no_prize_is_shown_and_no_place_yet_is_a_dash()
     {
-        Run(() => (_table.Room.Bet, _table.Room.Prize, _table.Model.LocalPlayer.TournamentRank) = (500, 950, 4));
+        Run(() => (_table.Room.GameMode, _table.Room.Bet, _table.Room.Prize, _table.Model.LocalPlayer.TournamentRank) = (GameMode.Duel, 500, 950, 4));
         Assert.Equal(("500", "950", "4"), Read());
-        Run(() => (_table.Room.Prize, _table.Model.LocalPlayer.TournamentRank) = (0, 0));
-        Assert.Equal(("500", "-", "-"), Read());
+        Assert.Equal((true, false), (Find("Between/Stakes").ActiveInTree, Find("Between/NoStakes").ActiveInTree));
+        Run(() => (_table.Room.Bet, _table.Room.Prize, _table.Model.LocalPlayer.TournamentRank) = (0, 0, 0));
+        Assert.Equal((false, true), (Find("Between/Stakes").ActiveInTree, Find("Between/NoStakes").ActiveInTree));
+        Assert.Equal("-", Text("PlayerPanels/Tournament/Place/Number"));
 
-        (string, string, string) Read() => (Text("PlayerPanels/Bet/Number"), Text("PlayerPanels/Prize/Number"), Text("PlayerPanels/Tournament/Place/Number"));
+        (string, string, string) Read() => (Text("Stakes/Bet/Number"), Text("Stakes/Prize/Number"), Text("PlayerPanels/Tournament/Place/Number"));
         string Text(string name) => Find(name).Need<Label>().Letters;
     }
 

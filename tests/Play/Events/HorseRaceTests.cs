@@ -86,7 +86,7 @@ public sealed class HorseRaceTests : IDisposable
         player.Finds($"{SceneNames.EventsHub}/DiceDerby/Reward");
         player.Passes(1800);
         player.Waits(Gift, atMost: 60);
-        player.Sees("1000");
+        player.Sees("1 000");
         player.Taps($"{Gift}/Ok");
         player.Leaves(Gift);
         player.Passes(3);

@@ -27,7 +27,7 @@ public sealed class LobbyTests
         Assert.Equal("{\"cup\": \"CupSkin/cup_01\", \"dice\": \"DiceSkin/dice_01\"}", info[12]!.ToString());
         Assert.Equal("{\"risk\": {}, \"duel\": {\"Total Games\": \"0\"}, \"tournament\": {}}", info[15]!.ToString());
         Assert.Equal("{0: 0, 1: 0}", info[18]!.ToString());
-        Assert.Equal("{0: 0, 1: 1, 2: \"wooden\", 3: -1, 5: 1}", Assert.Single(info.Get<Table[]>(8)).ToString());
+        Assert.Equal("{0: 0, 1: 1, 2: \"wooden\", 3: -1, 5: 1, 6: 5}", Assert.Single(info.Get<Table[]>(8)).ToString());
         Assert.Equal(30 * 24 * 3600, info[26]);
         Assert.False(info.Get<bool>(17));
     }

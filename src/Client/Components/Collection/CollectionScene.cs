@@ -64,11 +64,20 @@ public sealed class CollectionPresenter(CollectionModel model, CollectionScreen 
         screen.Content.UpdateItems();
         _items.Dispose();
         _items = [];
+        foreach (var item in model.AllItems)
+            _items.Add(item.IsRecent.Subscribe(_ => CountNews()));
         foreach (var (index, item) in model.CurrentItems.Index())
         {
             _items.Add(item.IsSelected.Skip(1).Subscribe(_ => screen.Content.UpdateItemAt(index / CollectionModel.CountInRow)));
             _items.Add(item.IsRecent.Skip(1).Subscribe(_ => screen.Content.UpdateItemAt(index / CollectionModel.CountInRow)));
         }
+    }
+
+    /// <summary>The number on the lobby's tab leads on to the right side.</summary>
+    private void CountNews()
+    {
+        screen.Tabs.Badges[(int)CollectionCategoryType.Cup].Count = model.CupItems.Count(item => item.IsRecent.Value);
+        screen.Tabs.Badges[(int)CollectionCategoryType.Dice].Count = model.DiceItems.Count(item => item.IsRecent.Value);
     }
 
     private void Fill(CollectionItemGroupView group, int row)

@@ -65,17 +65,19 @@ public sealed class ProfileScene : ScreenScene
     private static TopProfileView PlayerCard(Node card)
     {
         card.Panel(Plates.CreamCard);
-        var level = card.Child("Level").Place(372, 122, 600, 60).Label("", Letters.Heading.Sized(38).In(Ink.CocoaSoft));
+        var level = card.Child("Level").Place(296, 122, 676, 60).Label("", Letters.Heading.Sized(38).In(Ink.CocoaSoft));
         level.Align = Align.Left;
-        card.Child("LevelStar").Place(292, 114, 72, 72).Picture(Art.Lobby.Level);
         var name = card.Child("Name").Place(296, 36, 676, 76).Label("", Letters.Heading.Sized(56));
         name.Align = Align.Left;
+        var progress = card.Child("Progress").Place(296, 192, 676, 54).Add(new Bar(Ramp.Blue));
+        // What matches bring has this sign.
+        progress.Node.Child("Sign").Fasten(Anchors.Left, 18, 2, 72, 72).Picture(Art.Lobby.Level);
         return new TopProfileView
         {
             Avatar = card.Child("Avatar").Place(32, 21, 236, 236).Add<AvatarFrame>(),
             PlayerName = name,
             LevelText = level,
-            Progress = card.Child("Progress").Place(296, 192, 676, 54).Add(new Bar(Ramp.Blue)),
+            Progress = progress,
         };
     }
 }

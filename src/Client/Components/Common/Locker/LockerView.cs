@@ -28,13 +28,8 @@ public sealed class LockerView : Component, ILockViewComponent
     /// <summary>What is shown in place of the lock once it is open.</summary>
     public Group? ActiveCanvasGroup { get; init; }
 
-    public void SetUnlockAtLevelCondition(int level)
-    {
-        if (UseShortCaption || GameLoop.Current.Terms.Find(CustomLocalizationKey) == null)
-            Label.Number(level);
-        else
-            Label.Term(CustomLocalizationKey, level);
-    }
+    public void SetUnlockAtLevelCondition(int level) =>
+        Label.Term(UseShortCaption || GameLoop.Current.Terms.Find(CustomLocalizationKey) == null ? Captions.Profile.Level : CustomLocalizationKey, level);
 
     public void SetLocked(bool isLocked, bool animate)
     {

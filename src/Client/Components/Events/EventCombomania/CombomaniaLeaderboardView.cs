@@ -67,24 +67,30 @@ public sealed class CombomaniaLeaderboardView : Component
         }, (row, index) => row.Show(_players[index], index + 1, _ladder!), new Sides(0, 0, 20, 20));
 
         _notice = Node.Child("Notice").Fill(22);
-        _notice.Add(new Clip { Radius = 44 });
-        _notice.Panel(CombomaniaPlates.Evening);
-        _notice.Child("Sky").Fill().Add(new Image { Sprite = GameLoop.Current.Pictures[Art.Combomania.Sky], Covers = true });
-        _notice.Child("Rays").Centre(2200, 2200, 0, 150).Rays();
-        _notice.Child("Glow").Centre(900, 900, 0, 150).Panel(Plates.Glow);
-        _notice.Child("Trophy").Centre(480, 480, 0, 160).Picture(Art.Icons.Trophy);
-        _notice.Child("Sparkle").Centre(820, 820, 0, 160).Figure(Figures.Sparkle.File, Figures.Sparkle.Loop);
+        ShowTrophy(_notice, 480, 160);
         _padlock = _notice.Child("Padlock").Centre(210, 240, 0, -90);
         _padlock.Picture(Art.Combomania.Padlock);
         _noticeText = _notice.Child("Text").Fasten(Anchors.Bottom, 0, 230, 820, 170).Label("", Letters.HeadingOnDark.Sized(50), Fit.Wrap);
         _levels = _notice.Child("Levels").Fasten(Anchors.Bottom, 0, 90, 640, 62).Add(new Bar(EventRamps.Combomania));
-        _final = Node.Child("Final").Fill(20).Add<CombomaniaLeaderboardFinalPopupView>();
+        _final = Node.Child("Final").Fill(22).Add<CombomaniaLeaderboardFinalPopupView>();
         _counting = Node.Child("Counting").Fasten(Anchors.Bottom, 0, 4, 660, 80);
         _counting.Panel(Plates.Pill);
         _counting.Child("Text").Fill(30, 0, 30, 4).Term(Captions.Combomania.Counting, Letters.NumberOnDark);
         _loading = Node.Child("Loader").Centre(150, 150);
         _loading.Spinner();
         _loading.Active = false;
+    }
+
+    /// <summary>The trophy in the evening's light.</summary>
+    internal static void ShowTrophy(Node stage, float size, float up)
+    {
+        stage.Add(new Clip { Radius = 44 });
+        stage.Panel(CombomaniaPlates.Evening);
+        stage.Child("Sky").Fill().Add(new Image { Sprite = GameLoop.Current.Pictures[Art.Combomania.Sky], Covers = true });
+        stage.Child("Rays").Centre(2200, 2200, 0, up).Rays();
+        stage.Child("Glow").Centre(1.9f * size, 1.9f * size, 0, up).Panel(Plates.Glow);
+        stage.Child("Trophy").Centre(size, size, 0, up).Picture(Art.Icons.Trophy);
+        stage.Child("Sparkle").Centre(1.7f * size, 1.7f * size, 0, up).Figure(Figures.Sparkle.File, Figures.Sparkle.Loop);
     }
 
     /// <summary>From the first to the player himself, who stands in the middle then, unless he is seen already.</summary>
@@ -186,9 +192,8 @@ public sealed class CombomaniaLeaderboardFinalPopupView : Component
 
     protected override void Joined()
     {
-        Node.Child("Rays").Centre(1100, 1100, 0, 210).Rays().Alpha = 0.8f;
-        Node.Child("Trophy").Centre(360, 360, 0, 260).Picture(Art.Icons.Trophy);
-        _message = Node.Child("Message").Centre(840, 150, 0, -20).Label("", Letters.Heading.Sized(52), Fit.Wrap);
+        CombomaniaLeaderboardView.ShowTrophy(Node, 400, 260);
+        _message = Node.Child("Message").Centre(840, 150, 0, -20).Label("", Letters.HeadingOnDark.Sized(54), Fit.Wrap);
         _rewards = Node.Child("Rewards").Centre(840, 300, 0, -270);
         _rewards.Add<RewardRow>();
         _confetti = Node.Child("Confetti").Centre(1080, 1200, 0, 200).Add(new Puppet { File = Figures.Confetti.File });

@@ -27,7 +27,8 @@ public sealed class FloorView(Sprite paper) : Component
     {
         _window.Sprite = reached ? ElevatorPlates.UsedWindow : ElevatorPlates.Window;
         _reward.Alpha = reached ? 0.72f : 1;
-        _check.Active = reached;
+        // The mark stands on the count's place.
+        (_check.Active, _counter.Node.Active) = (reached, !reached);
     }
 
     /// <summary>The lift has come, and the prize is the player's.</summary>

@@ -69,6 +69,10 @@ public sealed class SystemMessageActions(IContextManager contexts, Signals signa
             case Type.RemoveFriend:
                 signalBus.Fire(_removeFriend);
                 break;
+            case Type.ChipsAtHome:
+                signalBus.Fire(SetShopSectionSignal.ShopSection);
+                signalBus.Fire(_shop);
+                break;
             case Type.AccountDeletion:
                 signalBus.Fire(_accountDeletion);
                 break;

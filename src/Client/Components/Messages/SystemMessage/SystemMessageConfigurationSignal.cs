@@ -43,7 +43,11 @@ public sealed record SystemMessageConfigurationSignal
 
     /// <summary>In place of <see cref="InstantBuyChips"/> where there are some for nothing.</summary>
     public static readonly SystemMessageConfigurationSignal ChipsAtHome =
-        GetInstantBuy(Captions.Message.ChipsAtHome, Captions.Message.ToGiftChest, Type.ChipsAtHome);
+        GetInstantBuy(Captions.Message.ChipsAtHome, Captions.Message.ToGiftChest, Type.ChipsAtHome) with
+        {
+            OrangeButtonText = "sysmes/instbuy_gbtxt",
+            IsOrangeButtonActive = true,
+        };
 
     public static readonly SystemMessageConfigurationSignal InstantBuyPowerDice =
         GetInstantBuy("sysmes/instbuy_pd_msg", "sysmes/instbuy_gbtxt", Type.InstantBuyPowerDice);

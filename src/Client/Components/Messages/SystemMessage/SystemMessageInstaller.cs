@@ -35,7 +35,7 @@ public sealed class SystemMessageInstaller(SystemMessageView view) : Installer
             .Runs<ClosePopupCommand>();
         bind.Signal<PressOrangeButtonSignal>()
             .Calls<SystemMessageActions>((actions, press) => actions.Orange(press));
-        bind.On<PressOrangeButtonSignal>().When(press => press.systemMessageType is Type.LeaveMatch or Type.RemoveFriend or Type.UpdateLots or Type.BuyVipPoints or Type.NoInternetConnection)
+        bind.On<PressOrangeButtonSignal>().When(press => press.systemMessageType is Type.LeaveMatch or Type.RemoveFriend or Type.UpdateLots or Type.BuyVipPoints or Type.NoInternetConnection or Type.ChipsAtHome)
             .Runs<ClosePopupCommand>();
         bind.On<ShowUpdateLotsPopupSignal>().Runs<ShowSystemMessageUpdateLotsCommand>();
         bind.On<HardwareBackPressSignal>().Closes<PressButtonByBackKeyCommand>();

@@ -39,7 +39,7 @@ internal static class InfoPanelBuilding
     public static Label PrizePennant(this Node pennant)
     {
         pennant.Panel(MatchPlates.Pennant);
-        var caption = pennant.Child("Caption").Place(21, 17, 78, 32).Term(Captions.Table.Prize, new TextStyle(24, Weight.ExtraBold, MatchPlates.PennantCaption));
+        var caption = pennant.Child("Caption").Place(16, 17, 88, 32).Term(Captions.Table.Prize, new TextStyle(24, Weight.ExtraBold, MatchPlates.PennantCaption));
         caption.UpperCase = true;
         pennant.Child("Chips").Place(34, 46, 52, 52).Picture(Art.Icons.Chips);
         return pennant.Child("Number").Place(14, 94, 92, 48).Label("", new TextStyle(38, Weight.ExtraBold, Colour.White, Outline: MatchPlates.PennantOutline));

@@ -84,7 +84,7 @@ public sealed class TurnHistoryItemView : ScrollItem
         _activeTurnGroup = Look("Active", MatchPlates.RoundActive, MatchPlates.RoundNumberActive);
         TurnNumber = _content.Child("Number").Place(7, 9, 34, 32).Label("", new TextStyle(23, Weight.Bold, Colour.White));
         Outcome = _content.Child("Outcome").Fill().Label("", new TextStyle(NumberSize, Weight.ExtraBold, MatchPlates.RoundText));
-        _reason = _content.Child("Reason").Fill(left: 44, top: 0, right: 4, bottom: 26).Label("", new TextStyle(ReasonSize, Weight.Bold, MatchPlates.RoundText));
+        _reason = _content.Child("Reason").Fill(left: 40, top: 0, right: 0, bottom: 26).Label("", new TextStyle(ReasonSize, Weight.Bold, MatchPlates.RoundText));
         _doublePoints = Picture("DoublePoints", Art.Table.DoublePoints);
         _additionalRoll = Picture("AdditionalRoll", Art.Table.ExtraRoll);
         _unDobrix = Picture("UnDobrix", Art.Table.SaveRoll);

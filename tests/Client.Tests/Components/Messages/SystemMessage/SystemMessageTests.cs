@@ -20,6 +20,7 @@ public class SystemMessageTests
         { Type.InstantBuyGold, "Close", [Gone, "callback"] },
         { Type.InstantBuyGold, "Green", ["SetShopSectionSignal Bank", "ShopSignal", "callback", Gone] },
         { Type.InstantBuyChips, "Green", ["SetShopSectionSignal Shop", "ShopSignal", "callback", Gone] },
+        { Type.ChipsAtHome, "Orange", ["SetShopSectionSignal Shop", "ShopSignal", "callback", Gone] },
         { Type.InstantBuyPowerDice, "Green", ["SetShopSectionSignal Shop", "ShopSignal", "callback", Gone] },
         { Type.ForceUpdate, "Green", ["callback", "/dobrix/update.html"] },
         { Type.NoInternetConnection, "Green", ["TryReconnectingAgain", "callback", Gone] },

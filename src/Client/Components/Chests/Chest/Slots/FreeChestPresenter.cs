@@ -66,7 +66,7 @@ public sealed class FreeChestView : Component
     }
 }
 
-/// <summary>A crown and a padlock on the gift's corner, which take no taps.</summary>
+/// <summary>A crown and a plus on the gift's corner, which take no taps: the gift isn't locked, members only find more in it.</summary>
 public sealed class GiftLockView : Component, ILockViewComponent
 {
     /// <summary>The VIP club tells it.</summary>
@@ -84,7 +84,7 @@ public sealed class GiftLockView : Component, ILockViewComponent
     {
         Node.Panel(SlotPlates.Lock);
         Node.Child("Crown").Fasten(Anchors.Left, 24, 1, 38, 38).Picture(Art.Icons.Crown);
-        Node.Child("Padlock").Fasten(Anchors.Right, -22, 1, 36, 36).Picture(Art.Collection.Padlock);
+        Node.Child("More").Fasten(Anchors.Right, -22, 2, 36, 46).Label("+", Letters.NumberOnDark.Sized(44));
     }
 }
 

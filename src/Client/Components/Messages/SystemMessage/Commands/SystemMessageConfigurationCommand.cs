@@ -1,5 +1,4 @@
 using Components.Chest;
-using Components.Lobby;
 
 namespace Components.SystemMessage;
 
