@@ -1,4 +1,5 @@
 using Components.Chest;
+using Play.Chests;
 using Protocol;
 using Protocol.Lobby;
 using Server.Accounts;
@@ -182,14 +183,7 @@ public sealed class GiftTests : IDisposable
 
     private static void LooksThrough(TestPlayer player)
     {
-        var opening = player.Get<ChestOpeningModel>();
-        for (var i = 0; i < 60 && opening.ChestOpeningState.Value != ChestOpeningState.End; i++)
-        {
-            player.Taps($"{Opening}/Ground");
-            player.Passes(0.3);
-        }
-
-        player.Taps($"{Opening}/Ground");
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Passes(2);
     }

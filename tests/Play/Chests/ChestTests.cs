@@ -238,7 +238,7 @@ public sealed class ChestTests : IDisposable
         player.Sees("Leather cup");
         player.Becomes(account => account with { GivenChests = ["silver"] });
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Collection/Tab1");
         Assert.False(player.IsSeen("Lobby_Main/Play"));
@@ -266,7 +266,7 @@ public sealed class ChestTests : IDisposable
         player.Taps($"{SceneNames.Popup_Chest}/Buy");
         player.Taps($"{SceneNames.PurchaseSheet}/Buy");
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Sees("VIP points");
         player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
@@ -290,7 +290,7 @@ public sealed class ChestTests : IDisposable
         player.Game.Run(() => player.Get<ClosePopupCommand>(SceneNames.Popup_FreeChest).Run());
         player.Passes(1);
         Assert.False(player.Get<IContextManager>().IsActive(Core.ExecutionContext.Lobby));
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Lobby_Main/Play");
         player.Taps("Lobby_Main/GiftChest");
@@ -310,12 +310,12 @@ public sealed class ChestTests : IDisposable
         _world.IsDown = false;
         player.Waits(SceneNames.Lobby_Main, atMost: 60);
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         Assert.False(player.CanTap("Lobby_Main/Slot0"));
         player.Taps("Lobby_Main/Slot1");
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Lobby_Main/Play");
     }
@@ -340,9 +340,9 @@ public sealed class ChestTests : IDisposable
         var player = _world.Player().Enters();
         player.Becomes(account => account with { GivenChests = ["wooden", "silver"] });
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Sees("Click to open it!");
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Lobby_Main/Play");
         player.Passes(2);
@@ -366,7 +366,7 @@ public sealed class ChestTests : IDisposable
     private static void Empties(TestPlayer player, int before)
     {
         var prizes = player.Get<ChestOpeningModel>().Prizes;
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Lobby_Main/Play");
         player.Passes(2);
@@ -383,17 +383,4 @@ public sealed class ChestTests : IDisposable
         CollectionPrizeCardModel { Parts: var parts } => parts.RewardType == reward ? parts.RewardAmount : 0,
         _ => prize.PrizeCardType == type ? prize.Amount : 0,
     });
-
-    private static void Hurries(TestPlayer player)
-    {
-        var opening = player.Get<ChestOpeningModel>();
-        for (var i = 0; i < 60 && opening.ChestOpeningState.Value != ChestOpeningState.End; i++)
-        {
-            player.Taps($"{Opening}/Ground");
-            player.Passes(0.3);
-        }
-
-        player.Sees("Click to continue");
-        player.Taps($"{Opening}/Ground");
-    }
 }

@@ -1,6 +1,6 @@
 using Components.AdsManagement;
 using Components.BattlePass;
-using Components.Chest;
+using Play.Chests;
 using Protocol.Lobby;
 using Account = Server.Accounts.Account;
 
@@ -91,14 +91,7 @@ public sealed class SeasonTests : IDisposable
         Collects(player, 108);
         player.Waits(SceneNames.ChestOpening);
         player.Presses(Key.Escape);
-        var opening = player.Get<ChestOpeningModel>();
-        for (var i = 0; i < 60 && opening.ChestOpeningState.Value != ChestOpeningState.End; i++)
-        {
-            player.Taps($"{SceneNames.ChestOpening}/Ground");
-            player.Passes(0.3);
-        }
-
-        player.Taps($"{SceneNames.ChestOpening}/Ground");
+        player.LooksThroughChest();
         player.Leaves(SceneNames.ChestOpening);
         player.Passes(1);
         Collects(player, 109);
