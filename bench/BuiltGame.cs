@@ -3,6 +3,11 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Numerics;
+using System.Text.RegularExpressions;
+using Microsoft.Extensions.Logging.Abstractions;
+using Server;
+using Server.Accounts;
+using Server.Settings;
 
 namespace Bench;
 
@@ -10,7 +15,7 @@ namespace Bench;
 /// The game as a player starts it, in a window of 540 x 960 on a screen that nobody sees, with the server that it starts
 /// by itself. Screen, server and folder are its own and go with it. Needs Linux, Xvfb and xdotool.
 /// </summary>
-internal sealed class BuiltGame : IDisposable
+internal sealed partial class BuiltGame : IDisposable
 {
     private const string Title = "Dobrix";
     private const string Player = "bench";
@@ -35,17 +40,23 @@ internal sealed class BuiltGame : IDisposable
 
     public string Log => File.Exists(LogFile) ? File.ReadAllText(LogFile) : "";
 
+    /// <summary>Milliseconds of each frame that was missed since the window opened.</summary>
+    public IReadOnlyList<double> LongFrames => LongFramesIn(Log);
+
     private string Home => Path.Combine(_folder, Title);
     private string LogFile => Path.Combine(Home, $"player-{Player}", "log.txt");
 
     /// <summary>The first start on a machine: without a server, an account or a player's folder.</summary>
-    public void OpenFirst()
+    /// <param name="prepare">Is given the server's accounts and the player's own, which he finds there.</param>
+    public void OpenFirst(Action<AccountBook, int>? prepare = null)
     {
         Close();
         EndServer();
         if (Directory.Exists(Home))
             Directory.Delete(Home, recursive: true);
         Lesson.Decline(Home, Player);
+        if (prepare != null)
+            Prepare(prepare);
         Open();
     }
 
@@ -79,6 +90,23 @@ internal sealed class BuiltGame : IDisposable
         hand.WaitForExit();
     }
 
+    /// <summary>Clicks there every few milliseconds until a click does what it should, and the log has that line.</summary>
+    /// <returns>Milliseconds from the start of the program.</returns>
+    public double ClickUntil(string line, Vector2 pixel)
+    {
+        using var hand = Run("xdotool", "search", "--onlyvisible", "--name", $"^{Title}$", "mousemove", "--window", "%1", $"{pixel.X:0}", $"{pixel.Y:0}", "click", "--repeat", "10000", "--delay", "10", "1");
+        var time = WaitFor(line);
+        hand.Kill();
+        hand.WaitForExit();
+        return time;
+    }
+
+    public void Press(string key)
+    {
+        using var hand = Run("xdotool", "key", key);
+        hand.WaitForExit();
+    }
+
     /// <summary>How much of one core the window takes.</summary>
     public double Share(TimeSpan during)
     {
@@ -97,6 +125,10 @@ internal sealed class BuiltGame : IDisposable
         End(_screen);
         Directory.Delete(_folder, recursive: true);
     }
+
+    public static IReadOnlyList<double> LongFramesIn(string log) => Numbers(LongFrame(), log);
+
+    public static double[] Numbers(Regex what, string log) => [.. what.Matches(log).Select(m => double.Parse(m.Groups[1].Value, CultureInfo.InvariantCulture))];
 
     /// <summary>The next one is free, too, for the web. Systems give away higher ones by themselves.</summary>
     public static int FreePort()
@@ -130,6 +162,13 @@ internal sealed class BuiltGame : IDisposable
         }
     }
 
+    private void Prepare(Action<AccountBook, int> prepare)
+    {
+        using var profile = Profile.Open(Home, Player);
+        using var server = new GameServer(new ServerOptions { DataFolder = Path.Combine(Home, "server") }, ServerSettings.Read(SettingsFolder.Default), TimeProvider.System, NullLogger.Instance);
+        prepare(server.Accounts, server.Accounts.Enter(Identity.Guest(ClientInfo.GetMD5(profile.DeviceId)), "", "").Id);
+    }
+
     private void Close()
     {
         if (Log.Split("for this machine, process ") is [_, var rest, ..])
@@ -152,6 +191,9 @@ internal sealed class BuiltGame : IDisposable
         }
         _server = null;
     }
+
+    [GeneratedRegex(@"A frame took (\d+) ms")]
+    private static partial Regex LongFrame();
 
     private Process Run(string program, params string[] arguments)
     {

@@ -24,6 +24,7 @@ internal static class Figures
         Memory();
         Starts();
         Table();
+        Screens();
         Rest();
         Replies();
     });
@@ -45,21 +46,24 @@ internal static class Figures
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.##} {unit} {limit} {(isOver ? "over" : "ok")}"));
     }
 
-    /// <summary>From the first start on a machine until the lobby can be used, with the server that is started for it.</summary>
+    /// <summary>From the first start on a machine until a click on "Play" counts, with the server that is started for it.</summary>
     public static void Starts()
     {
+        using var model = TestPlayer.Start();
+        model.Waits(SceneNames.Lobby_Main);
+        var play = model.Finds("Lobby_Main/Play");
         using var game = new BuiltGame();
-        var (pictures, lobbies) = (new List<double>(), new List<double>());
+        var (pictures, plays) = (new List<double>(), new List<double>());
         for (var i = 0; i < 9; i++)
         {
             game.OpenFirst();
             pictures.Add(game.WaitFor("On screen after "));
-            lobbies.Add(game.WaitFor("'Lobby_Main' is shown"));
+            plays.Add(game.ClickUntil("MoveToGameModeSelectionCommand", play));
             // What it has begun ends, so that the next one begins on a quiet machine.
             Thread.Sleep(1000);
         }
         Tell("first-picture", Median(pictures), "ms", 250);
-        Tell("first-lobby", Median(lobbies), "ms", 600);
+        Tell("first-play", Median(plays), "ms", 600);
     }
 
     public static void Table()
@@ -70,6 +74,15 @@ internal static class Figures
         Tell("longest-frame", Median(roads.Select(r => r.LongFrames.DefaultIfEmpty().Max())), "ms", 33);
         Tell("throw-frame", Median(roads.Select(r => r.Throw)), "ms", 16);
         Tell("table-thinking", Median(roads.Select(r => r.Thinking * 100)), "%", 30);
+    }
+
+    /// <summary>All other screens, each opened twice.</summary>
+    public static void Screens()
+    {
+        using var game = new BuiltGame();
+        var frames = Walk.Measure(game).SelectMany(walk => walk.LongFrames).ToArray();
+        Tell("screens-long-frames", frames.Length, "", 0);
+        Tell("screens-longest-frame", frames.DefaultIfEmpty().Max(), "ms", 33);
     }
 
     /// <summary>After half a minute without a touch everything comes to rest, but first it ends what it has begun.</summary>

@@ -17,14 +17,16 @@ switch (args.FirstOrDefault())
     case "memory": return Figures.Run(Figures.Memory);
     case "starts": return Figures.Run(Figures.Starts);
     case "table": return Figures.Run(Figures.Table);
+    case "screens": return Figures.Run(Figures.Screens);
     case "rest": return Figures.Run(Figures.Rest);
     case "replies": return Figures.Run(Figures.Replies);
     case "quiet": return Quiet.Run();
     case "road": return Road.Run();
+    case "walk": return Walk.Run();
     default:
         Console.Error.WriteLine("""
-            Say what to measure: figures, for all that the project holds itself to, or a part of them: memory, starts, table, rest, replies.
-            Others tell more of one thing: matches, opponents, drawing, throws, quiet, road, network.
+            Say what to measure: figures, for all that the project holds itself to, or a part of them: memory, starts, table, screens, rest, replies.
+            Others tell more of one thing: matches, opponents, drawing, throws, quiet, road, walk, network.
             """);
         return 1;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Bench;
@@ -42,7 +41,7 @@ internal sealed partial record Road(IReadOnlyList<double> LongFrames, double Thr
         var thinking = game.Share(TimeSpan.FromSeconds(8));
 
         var (way, after) = game.Log.Split("GameLogic.EndRollSignal") is [var first, var second, ..] ? (first, second) : default;
-        return new Road(Numbers(LongFrame(), way!), Numbers(Movement(), after!)[0], thinking);
+        return new Road(BuiltGame.LongFramesIn(way!), BuiltGame.Numbers(Movement(), after!)[0], thinking);
 
         void Clicks(string control)
         {
@@ -53,11 +52,6 @@ internal sealed partial record Road(IReadOnlyList<double> LongFrames, double Thr
             model.Taps(control);
         }
     }
-
-    private static double[] Numbers(Regex what, string log) => [.. what.Matches(log).Select(m => double.Parse(m.Groups[1].Value, CultureInfo.InvariantCulture))];
-
-    [GeneratedRegex(@"A frame took (\d+) ms")]
-    private static partial Regex LongFrame();
 
     [GeneratedRegex(@"Moved for .* frames of ([\d.]+) ms")]
     private static partial Regex Movement();
