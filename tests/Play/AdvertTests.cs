@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Protocol;
 using static Components.AdsManagement.ShowRewardedAdAsyncCommand;
 
 namespace Play;
