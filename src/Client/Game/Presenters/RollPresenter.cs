@@ -68,7 +68,7 @@ public sealed class RollPresenter(GameModel model, RollView view, IDiceSpritePro
         _followed[index] = Disposable.Combine(
             die.IsUsedReactive.Subscribe(isUsed => dieView.ChangeSelection(isUsed, instantly: false)),
             die.IsFramedReactive.Subscribe(isFramed => dieView.FrameActive = isFramed),
-            die.IsTurotialFramedReactive.Subscribe(isFramed => dieView.TutorialFrameActive = isFramed));
+            die.IsTutorialFramedReactive.Subscribe(isFramed => dieView.TutorialFrameActive = isFramed));
     }
 
     private void Clear()

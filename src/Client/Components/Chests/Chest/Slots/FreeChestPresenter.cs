@@ -97,7 +97,7 @@ public sealed class FreeChestPresenter(LobbyChestsModel chests, FreeChestView vi
         {
             if (state == FreeChestState.Ready)
                 view.ActivateReady();
-            else if (state == FreeChestState.Reseting)
+            else if (state == FreeChestState.Resetting)
                 view.ActivateWithTimer(chest.TimeToUnlock);
             else
                 view.Deactivate();

@@ -1,7 +1,7 @@
 namespace Components.CreateGame;
 
 /// <summary>A duel's table for players who climb the leagues: it shows the stars that are won and lost there.</summary>
-public sealed class DuelTableView : DuelLeaglessTableView
+public sealed class DuelTableView : DuelLeaguelessTableView
 {
     private const float Gap = 22;
     private const float FieldWidth = (FieldsWidth - Gap) / 2;
