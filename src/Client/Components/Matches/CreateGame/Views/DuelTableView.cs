@@ -50,7 +50,7 @@ public sealed class DuelTableView : DuelLeaguelessTableView
         {
             var mark = _row.Child("More").Fasten(Anchors.Left, 54, 22, 34, 34);
             mark.Panel(Plates.Badge(Ramp.Coral));
-            mark.Child("Sign").Fill().Label("!", new TextStyle(28, Weight.ExtraBold, Colour.White));
+            mark.Child("Sign").Fill().Label("!", Letters.OnSign.Sized(28));
             return mark;
         }
     }
