@@ -34,7 +34,7 @@ public sealed class ShopScene : ScreenScene
             UpdateButton = renewal.Child("Renew").Place(700, 9, 288, 70).PushButton(Ramp.Purple, Captions.Shop.Renew, 36).Sounding(),
             Host = host,
             NoOffers = noOffers,
-            Rules = page.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new RulesSheet(Captions.Shop.Rules)),
+            Rules = canvas.Node.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new RulesSheet(Captions.Shop.Rules)),
         };
         return new ShopInstaller(view, canvas);
     }

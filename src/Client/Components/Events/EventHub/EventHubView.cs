@@ -95,9 +95,10 @@ public sealed class TournamentHubItemView(EventHubItemView item, Label next, ILo
         next.Plain = $"{GameLoop.Current.Terms.Text(Captions.Events.NextTournament)} {TimeSpan.FromSeconds(secondsToNext).TimerTextFormatter()}";
     }
 
+    /// <summary>Behind the lock there is no word either: it has its own.</summary>
     public bool ButtonEnabled
     {
-        set => item.Enter.Node.Active = item.Button.Interactable = value;
+        set => item.Enter.Node.Active = item.Description.Node.Active = next.Node.Active = item.Button.Interactable = value;
     }
 
     public bool Active { set => item.Appear(value); }
