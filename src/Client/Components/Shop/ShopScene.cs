@@ -26,7 +26,7 @@ public sealed class ShopScene : ScreenScene
         {
             Sections = page.Child("Sections").Place(32, Top + 18, 880, 104).Add(new Tabs(Captions.Shop.Special, Captions.Shop.Bank, Captions.Shop.Goods)
             {
-                Pictures = [Art.Shop.Gift, Art.Icons.Gold, Art.Icons.Shop], TextSize = 34,
+                Pictures = [Art.Icons.Gift, Art.Icons.Gold, Art.Icons.Shop], TextSize = 34,
             }),
             InfoButton = page.Child("Info").Place(942, Top + 18, 104, 104).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(Sounds.Slide),
             Renewal = renewal,

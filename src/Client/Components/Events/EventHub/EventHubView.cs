@@ -63,9 +63,9 @@ public sealed class EventHubView(Node list)
 
 /// <summary>The banner that leads to the tournaments.</summary>
 /// <param name="next">Beside the way in, when the next one begins.</param>
-public sealed class TournamentHubItemView(EventHubItemView item, Label next, ILockViewComponent locker)
+public sealed class TournamentHubItemView(EventHubItemView item, Label next, ILockViewComponent featureLock)
 {
-    public ILockViewComponent Lock => locker;
+    public ILockViewComponent Lock => featureLock;
 
     public event Action Clicked
     {
