@@ -37,6 +37,11 @@ public sealed class TurnTests : IDisposable
         _table.EndsRound("dobrix", 0);
         _table.PassesTurn(to: 2);
         CheckRefused(GameMessage.OpponentsTurn);
+
+        // Whoever presses just before his turn begins isn't told afterwards that it is the other's.
+        CheckNothing();
+        _table.PassesTurn(to: 1);
+        Assert.Equal(GameMessage.None, _table.Model.ActiveMessage);
     }
 
     [Fact]
@@ -87,7 +92,7 @@ public sealed class TurnTests : IDisposable
     [InlineData(149, CollectButtonState.CollectInactive, PowerDiceButtonState.Visible)]
     [InlineData(150, CollectButtonState.CollectInactive, PowerDiceButtonState.Interactive)]
     [InlineData(299, CollectButtonState.CollectInactive, PowerDiceButtonState.Interactive)]
-    [InlineData(300, CollectButtonState.CollectInteractible, PowerDiceButtonState.Interactive)]
+    [InlineData(300, CollectButtonState.CollectInteractable, PowerDiceButtonState.Interactive)]
     public void Points_decide_whether_to_bank_or_to_double(int points, CollectButtonState bank, PowerDiceButtonState twice)
     {
         _table.Board.GetCurrentRound()!.Score = points;
