@@ -15,6 +15,9 @@ internal sealed class WatchedAdverts(AccountBook accounts, IReadOnlyList<IAdvert
     /// <summary>A little less than the shortest advert, since the clocks of two machines differ.</summary>
     private static readonly TimeSpan _shortest = TimeSpan.FromSeconds(4.5);
 
+    /// <summary>It is kept in the account, which is written down with every change.</summary>
+    private const int LongestPlacement = 100;
+
     /// <param name="viewer">An <see cref="AdvertViewer"/>.</param>
     /// <returns>The ticket; null when there is nothing to be had for it.</returns>
     public string? Begin(string viewer)
@@ -42,7 +45,7 @@ internal sealed class WatchedAdverts(AccountBook accounts, IReadOnlyList<IAdvert
     }
 
     private (Account Player, string Placement)? Read(string viewer) =>
-        AdvertViewer.Read(viewer) is var (device, placement) && Identity.IsDeviceId(device) && accounts.OnDevice(Identity.Digest(device)) is { } account
+        AdvertViewer.Read(viewer) is var (device, placement) && placement.Length <= LongestPlacement && Identity.IsDeviceId(device) && accounts.OnDevice(Identity.Digest(device)) is { } account
             ? (account, placement)
             : null;
 
