@@ -81,6 +81,22 @@ public sealed class HarmfulVisitorTests
     }
 
     [Fact]
+    public void Who_buys_without_end_is_sold_no_more_until_the_next_day()
+    {
+        using var server = new TestServer();
+        server.Player();
+        server.Player('b');
+        var (web, other) = (new WebVisitor(server), new WebVisitor(server, 'b'));
+        const string product = "net.morvanta.dobrix.chestgolden";
+        Assert.Equal(100, Enumerable.Range(0, 150).Count(number => web.Receipt(product, $"t{number}") != null));
+        // Whoever lost an answer still gets it, and others buy as before.
+        Assert.NotNull(web.Receipt(product, "t7"));
+        Assert.NotNull(other.Receipt(product, "t7"));
+        server.Pass(86_401);
+        Assert.NotNull(web.Receipt(product, "t150"));
+    }
+
+    [Fact]
     public void Nobody_gets_anything_by_the_ticket_or_the_receipt_of_another_one()
     {
         using var server = new TestServer();

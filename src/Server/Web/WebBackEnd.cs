@@ -131,7 +131,9 @@ public sealed class WebBackEnd
         // He may have paid while the server was away. Whoever uses the device now gets nothing of it.
         if (order.Buyer != 0 && order.Buyer != account.Id)
             return WebAnswer.Text(503, "This waits until its buyer is back.");
-        return WebAnswer.Json(new TestReceipt(_store.Sell(account.Id, order.ProductId, order.Transaction)));
+        return _store.Sell(account.Id, order.ProductId, order.Transaction) is { } receipt
+            ? WebAnswer.Json(new TestReceipt(receipt))
+            : WebAnswer.Text(400, "This is enough for a day.");
     }
 
     private WebAnswer Credit(ShownReceipt shown)
