@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Lobby;
 using Protocol.Messages;
 using Protocol.Realtime;
 
@@ -17,6 +18,7 @@ public sealed class WildClientsTests
     private static readonly string[] _rows = ["1", "5", "11", "15", "55", "111", "123456", "222", ""];
 
     private readonly List<string?> _rooms = [null];
+    private readonly List<int> _players = [];
     private int _requests;
 
     [Theory]
@@ -32,7 +34,11 @@ public sealed class WildClientsTests
         var accounts = clients.Select(client => client.Id).Distinct().ToArray();
         // What is given once is theirs already: for the first lesson, for new levels, and with the free day in the club.
         foreach (var id in accounts)
-            server.Game.Accounts.Change(id, account => account with { Level = 5, RewardedLevel = 100, DidTutorial = true, DidTryVip = true });
+            server.Game.Accounts.Change(id, account => account with
+            {
+                Level = 5, RewardedLevel = 100, DidTutorial = true, DidTryVip = true, Friends = account.Friends with { All = [.. accounts.Where(other => other != id)] },
+            });
+        _players.AddRange(accounts);
         var (begin, returned) = (accounts.Sum(id => server.Game.Accounts.Get(id).Chips), 0);
 
         for (var i = 0; i < 3000; i++)
@@ -70,11 +76,13 @@ public sealed class WildClientsTests
             _ = chance.Next(3) > 0 ? line.Reconnect() : line.ReconnectAndRejoin();
             return;
         }
+        if (chance.Next(3) == 0 && MeetsFriend(client, chance))
+            return;
         _ = chance.Next(40) switch
         {
             0 => Disconnects(line),
             < 4 => line.JoinLobby("dobrix", LobbyType.Sql),
-            < 7 => line.CreateRoom(Duel()),
+            < 7 => line.CreateRoom(Duel(isForFriend: chance.Next(3) == 0)),
             7 => line.CreateRoom(Risk()),
             < 12 => line.JoinRandomRoom(new Table { { "C0", Bet } }, 2, $"C0={Bet} AND C1=0"),
             12 => _rooms[chance.Next(_rooms.Count)] is { } any && line.JoinRoom(any),
@@ -93,11 +101,30 @@ public sealed class WildClientsTests
         return true;
     }
 
-    private static RoomOptions Duel() => new()
+    /// <summary>What two friends do on the way to a duel, and what keeps them from it.</summary>
+    private bool MeetsFriend(TestClient client, Random chance)
+    {
+        var line = client.Line;
+        if (line.CurrentRoom is { } room)
+            return room.PlayerCount == 2
+                ? line.SetPlayerProperties(new Table { { "ready", true } })
+                : room.CustomProperties["C1"] is true && Sends(line, new InviteToPlay([_players[chance.Next(_players.Count)]], [1]));
+        if (client.Pushes.Count == 0)
+            return false;
+        var invitation = client.Pushes[^1].Get<string>("r");
+        return chance.Next(4) > 0 ? line.JoinRoom(invitation) : Sends(line, new DeclineInvitation(invitation));
+    }
+
+    private static bool Sends<T>(RealtimeClient line, T asked) where T : class => line.OpCustomCommand(new Table
+    {
+        { ParameterCodes.RequestCode, (short)TableRecord.Kind<T, RequestAttribute>().Code }, { ParameterCodes.Content, TableRecord.ToTable(asked) },
+    });
+
+    private static RoomOptions Duel(bool isForFriend) => new()
     {
         MaxPlayers = 2,
         Plugins = ["dobrix"],
-        CustomProperties = new Table { { "C0", Bet }, { "C1", false }, { "logicName", "dobrix" } },
+        CustomProperties = new Table { { "C0", Bet }, { "C1", isForFriend }, { "logicName", "dobrix" } },
         LobbyProperties = ["C0", "C1"],
     };
 
