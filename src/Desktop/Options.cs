@@ -1,6 +1,7 @@
 using Components.InviteFriends;
 using Core;
 using Engine;
+using Protocol.Wire;
 
 namespace Desktop;
 
@@ -29,7 +30,7 @@ public sealed record Options
     /// taken, and for a second game that must know nothing of the first.
     /// </summary>
     public static int ServerPort { get; } =
-        int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : 4530;
+        int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : ServerPorts.Usual;
 
     /// <summary>How the system starts the program when the player has clicked on a link, or on the game in a menu. What follows was written by somebody else, and sets no options.</summary>
     internal const string ClickedLink = "--clicked";

@@ -10,7 +10,7 @@ internal static class Way
 {
     public static ClientOptions To(Options options, GameLoop game, OwnServer own)
     {
-        var way = new ClientOptions { Host = options.Host ?? "localhost", Port = options.Port, WebPort = options.Port + 1 };
+        var way = new ClientOptions { Host = options.Host ?? "localhost", Port = options.Port };
         if (options.Host == null)
             return way with { Dialer = own, Trouble = () => own.Trouble };
         if (IsHere(options.Host))

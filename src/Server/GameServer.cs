@@ -110,9 +110,6 @@ public sealed class GameServer : IDisposable
     /// <summary>Nobody needs the server any more, or it can't go on.</summary>
     public bool IsOver => _over.IsCancellationRequested;
 
-    /// <summary>False when <see cref="Step"/> has nothing to do before something arrives or a time runs out.</summary>
-    public bool HasWork => _loop.HasWork;
-
     internal ServerLog Log { get; }
 
     /// <summary>Does what is due now; false when there was nothing to do.</summary>

@@ -1,4 +1,5 @@
 using Components.AdsManagement;
+using Protocol;
 using static Components.AdsManagement.ShowRewardedAdAsyncCommand;
 
 namespace Play;
@@ -15,7 +16,7 @@ public sealed class AdvertTests : IDisposable
     [Fact]
     public void Who_watches_an_advert_to_its_end_gets_his_reward()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         var status = Watches(player, AdPlacementCodes.FREE_REWARDS);
         player.Sees("Test ad");
         player.Presses(Key.Escape);
@@ -34,7 +35,7 @@ public sealed class AdvertTests : IDisposable
     [Fact]
     public void What_was_watched_counts_once_even_if_nobody_heard_of_it_before_the_game_was_closed()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         Watches(player, AdPlacementCodes.FREE_REWARDS);
         player.Sees("Done! This one counts");
         _world.IsDown = true;
@@ -44,9 +45,7 @@ public sealed class AdvertTests : IDisposable
         _world.IsDown = false;
         for (var start = 0; start < 2; start++)
         {
-            player = _world.Player("player");
-            player.Taps($"{SceneNames.LoginScreen}/Guest");
-            player.Waits(SceneNames.Lobby_Main);
+            player = _world.Player().Enters();
             player.Passes(8);
             Assert.Equal(3100, player.Get<IPlayerGlobalData>().ChipsBalance);
             player.Dispose();
@@ -56,8 +55,8 @@ public sealed class AdvertTests : IDisposable
     [Fact]
     public void What_one_player_has_watched_for_is_his_though_another_one_uses_the_device_now()
     {
-        var player = Comes();
-        var id = player.Get<IPlayerGlobalData>().PlayerId;
+        var player = _world.Player().Enters();
+        var id = player.Id;
         Watches(player, AdPlacementCodes.FREE_REWARDS);
         player.Sees("Done! This one counts");
         _world.IsDown = true;
@@ -65,7 +64,7 @@ public sealed class AdvertTests : IDisposable
         player.Passes(2);
         player.Dispose();
 
-        player = _world.Player("player");
+        player = _world.Player();
         player.Taps("Menu_Logo/VK");
         player.Passes(1);
         _world.IsDown = false;
@@ -78,7 +77,7 @@ public sealed class AdvertTests : IDisposable
     [Fact]
     public void An_advert_that_the_server_has_not_heard_of_counts_before_the_next_one()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         foreach (var isLost in (bool[])[true, false])
         {
             Watches(player, AdPlacementCodes.FREE_REWARDS);
@@ -101,7 +100,7 @@ public sealed class AdvertTests : IDisposable
     public void Whatever_goes_wrong_is_told_and_the_next_advert_comes(AdvertOutcome outcome, AdStatus expected, string message)
     {
         _world.Adverts = outcome;
-        var player = Comes();
+        var player = _world.Player().Enters();
         var status = Watches(player, AdPlacementCodes.FREE_REWARDS);
         player.Sees(message, atMost: 12);
         Assert.Equal(expected, status.Result);
@@ -121,7 +120,7 @@ public sealed class AdvertTests : IDisposable
     public void After_a_match_an_advert_may_come_and_never_bars_the_way(AdvertOutcome outcome)
     {
         _world.Adverts = outcome;
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.ChoosesDuel();
         player.BeginsDuel();
         player.Passes(1);
@@ -141,8 +140,8 @@ public sealed class AdvertTests : IDisposable
     [Fact]
     public void Members_of_the_club_are_spared_adverts_between_matches()
     {
-        var player = Comes();
-        _world.Changes(player, account => account with { MemberUntil = _world.Today.AddDays(1) });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { MemberUntil = _world.Today.AddDays(1) });
         player.ChoosesDuel();
         player.BeginsDuel();
         player.Taps("Game/Leave");
@@ -155,12 +154,4 @@ public sealed class AdvertTests : IDisposable
 
     private static Task<AdStatus> Watches(TestPlayer player, string placement) =>
         player.Game.Run(() => player.Get<ShowRewardedAdAsyncCommand>().Execute(placement, CancellationToken.None));
-
-    private TestPlayer Comes()
-    {
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(1);
-        return player;
-    }
 }

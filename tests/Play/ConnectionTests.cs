@@ -11,7 +11,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void A_server_that_is_started_again_is_not_noticed_in_the_lobby()
     {
-        var player = PlayerInLobby();
+        var player = _world.Player().Enters();
 
         _world.RestartsServer();
         player.Passes(15);
@@ -23,7 +23,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void Without_a_server_the_player_is_told_and_comes_back_with_one_tap()
     {
-        var player = PlayerInLobby();
+        var player = _world.Player().Enters();
         var told = 0;
         player.Game.Run(() => player.Get<Signals>().On<SystemMessageConfigurationSignal>(_ => told++));
 
@@ -47,7 +47,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void A_silent_network_is_noticed_by_its_pings()
     {
-        var player = PlayerInLobby();
+        var player = _world.Player().Enters();
 
         _world.IsSilent = true;
         player.Passes(11);
@@ -70,7 +70,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void A_server_with_another_key_is_joined_only_when_the_player_says_so()
     {
-        var player = PlayerInLobby();
+        var player = _world.Player().Enters();
         _world.Trouble = ServerTrouble.AnotherKey;
         GoesDown();
         player.Sees("Is this the right server?", atMost: 15);
@@ -86,7 +86,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void A_player_whose_account_a_disk_has_damaged_is_told_what_is_missing()
     {
-        var player = PlayerInLobby();
+        var player = _world.Player().Enters();
         player.Passes(60);
         _world.RestartsServer(folder =>
         {
@@ -136,14 +136,6 @@ public sealed class ConnectionTests : IDisposable
         player.Sees("Time for an update");
         player.Passes(20);
         Assert.Empty(world.Server.Accounts.Best(1));
-    }
-
-    private TestPlayer PlayerInLobby()
-    {
-        var player = _world.Player();
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(1);
-        return player;
     }
 
     private void GoesDown()

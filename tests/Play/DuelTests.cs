@@ -15,7 +15,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void A_player_duels_from_the_first_roll_to_the_way_home()
     {
-        var player = _world.SitsDown("player");
+        var player = _world.Player().Enters(SceneNames.Game);
         var chips = player.Get<IPlayerGlobalData>().ChipsBalance;
         var hasWon = PlaysToTheEnd(player);
 
@@ -34,7 +34,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void The_table_says_what_a_die_lacks_and_what_a_power_die_does()
     {
-        var player = _world.SitsDown("player");
+        var player = _world.Player().Enters(SceneNames.Game);
         var model = player.Get<GameModel>(SceneNames.Game);
         while (!model.IsLocalPlayerActive())
             player.Passes(0.25);
@@ -54,7 +54,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void Lost_connections_and_a_window_put_aside_change_no_score()
     {
-        var player = _world.SitsDown("player");
+        var player = _world.Player().Enters(SceneNames.Game);
         var troubles = new Queue<Action>(
         [
             // While dice are in the air, for a moment and for longer.
@@ -81,7 +81,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void A_lost_roll_waits_for_a_player_who_lost_his_connection()
     {
-        var player = _world.SitsDown("player");
+        var player = _world.Player().Enters(SceneNames.Game);
         var model = player.Get<GameModel>(SceneNames.Game);
         while (!player.CanTap("Game/AcceptLoss"))
             player.PlaysDuel(model);
@@ -96,7 +96,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void No_turn_is_taken_away_before_its_clock_has_run_out_not_even_after_a_stall()
     {
-        var player = _world.SitsDown("player");
+        var player = _world.Player().Enters(SceneNames.Game);
         // It sets the simulation to what its own controls say.
         player.Game.Run(() => player.Get<SceneTransitionController>().Unload(SceneNames.Debugs));
         var (model, line) = (player.Get<GameModel>(SceneNames.Game), player.Get<RealtimeClient>().Simulation);
@@ -116,9 +116,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void The_end_of_the_match_closes_the_question_whether_to_leave()
     {
-        var (one, other) = (_world.SitsDown("one", isAlone: false), _world.SitsDown("other", isAlone: false));
-        foreach (var player in new[] { one, other })
-            player.BeginsDuel();
+        var (one, other) = _world.Player("one").Meets(_world.Player("other"));
         one.Taps("Game/Leave");
         one.Waits(SceneNames.Popup_LeaveGame);
         other.Taps("Game/Leave");

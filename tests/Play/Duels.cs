@@ -1,5 +1,4 @@
 using GameLogic;
-using Server.Accounts;
 
 namespace Play;
 
@@ -68,43 +67,6 @@ internal static class Duels
             player.Passes(0.5);
         }
         player.Taps(play);
-    }
-
-    /// <summary>From the lobby to a table, and with an opponent to the first roll.</summary>
-    /// <param name="isAlone">The server finds him an opponent; otherwise somebody else will come.</param>
-    /// <param name="account">What he has become by then.</param>
-    public static TestPlayer SitsDown(this World world, string name, bool isAlone = true, Func<Account, Account>? account = null)
-    {
-        var player = world.Player(name);
-        player.Waits(SceneNames.Lobby_Main);
-        if (account != null)
-            world.Changes(player, account);
-        player.ChoosesDuel();
-        player.Waits(SceneNames.FindOpponent);
-        if (isAlone)
-            player.BeginsDuel();
-        return player;
-    }
-
-    /// <summary>Makes something else of a player in the lobby. If he has risen, that was celebrated already.</summary>
-    public static void Changes(this World world, TestPlayer player, Func<Account, Account> account)
-    {
-        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, one =>
-        {
-            var changed = account(one);
-            return changed with { RewardedLevel = changed.Level };
-        });
-        // He is told when he has surely come home.
-        player.Passes(6);
-    }
-
-    /// <summary>Starts the game again, and is in the lobby.</summary>
-    public static TestPlayer ComesBack(this World world, string name, bool wantsReminders = false)
-    {
-        var player = world.Player(name, wantsReminders: wantsReminders);
-        player.Taps("Menu_Logo/Guest");
-        player.Waits(SceneNames.Lobby_Main);
-        return player;
     }
 
     /// <summary>Turns the lobby's carousel until a banner is seen; it takes turns with all that is on.</summary>

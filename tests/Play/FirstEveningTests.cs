@@ -12,7 +12,8 @@ public sealed class FirstEveningTests
     [Fact]
     public void The_first_duel_brings_a_chest_and_dice_and_three_more_bring_a_cup()
     {
-        using var player = Newcomer();
+        using var world = new World(hasChallenge: true);
+        var player = Newcomer(world);
         player.FollowsHostToFirstDuel();
         player.PlaysToTheEnd();
         player.Sees("Ready!");
@@ -41,7 +42,7 @@ public sealed class FirstEveningTests
         player.Leaves(Challenge);
         player.Taps("Lobby_Main/Play");
         player.Waits(SceneNames.SelectGameScene);
-        var collection = player.World.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Collection;
+        var collection = player.Account.Collection;
         Assert.Equal((102, 202), (collection.Dice, collection.Cup));
     }
 
@@ -49,9 +50,7 @@ public sealed class FirstEveningTests
     public void Whoever_sends_the_host_away_is_left_alone()
     {
         using var world = new World();
-        var player = world.Player("one", wantsLesson: true);
-        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
-        player.Sees("one seat is yours");
+        var player = Newcomer(world);
         Assert.False(player.IsSeen("Lobby_Main/Host"));
         player.Presses(Key.Escape);
         player.Leaves(SceneNames.Tutorial_Overlay);
@@ -66,10 +65,7 @@ public sealed class FirstEveningTests
         player.Waits(SceneNames.Lobby_Main);
         player.Dispose();
 
-        player = world.Player("one", wantsLesson: true);
-        player.Taps($"{SceneNames.LoginScreen}/Guest");
-        player.ChoosesDuel();
-        player.BeginsDuel();
+        player = world.Player(wantsLesson: true).Enters(SceneNames.Game);
         player.PlaysToTheEnd();
         player.Taps($"{Result}/Continue");
         player.Sees("A chest for you");
@@ -85,9 +81,7 @@ public sealed class FirstEveningTests
     public void The_host_points_at_the_same_thing_in_any_window_and_after_any_interruption()
     {
         using var world = new World();
-        var player = world.Player("one", wantsLesson: true);
-        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
-        player.Sees("one seat is yours");
+        var player = Newcomer(world);
 
         // Beside it a click does nothing.
         player.Presses(Key.S);
@@ -100,7 +94,7 @@ public sealed class FirstEveningTests
         }
 
         // What comes meanwhile comes first.
-        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Untold = [new(true, [new("rewards/Gold", "rewards/Gold", 5, Protocol.RewardType.Gold)], [])] });
+        player.Becomes(account => account with { Untold = [new(true, [new("rewards/Gold", "rewards/Gold", 5, Protocol.RewardType.Gold)], [])] });
         player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
         player.Finds(Host.Thing);
 
@@ -115,8 +109,8 @@ public sealed class FirstEveningTests
     [Fact]
     public void The_table_that_fits_stays_in_the_middle_however_the_player_fidgets()
     {
-        using var player = Newcomer();
-        player.Sees("one seat is yours");
+        using var world = new World(hasChallenge: true);
+        var player = Newcomer(world);
         player.Taps(Host.Thing);
         for (var i = 0; i < 60; i++)
             player.Presses(Key.Right);
@@ -130,11 +124,9 @@ public sealed class FirstEveningTests
     public void The_first_chest_waits_for_who_loses_his_connection_while_it_unlocks()
     {
         using var world = new World();
-        var player = world.Player("one", wantsLesson: true);
-        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
-        player.Sees("one seat is yours");
+        var player = Newcomer(world);
         player.Presses(Key.Escape);
-        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Duels = account.Duels with { Games = 1 } });
+        player.Becomes(account => account with { Duels = account.Duels with { Games = 1 } });
         player.Sees("A chest for you");
         player.Taps(Host.Thing);
         player.Passes(1);
@@ -154,9 +146,7 @@ public sealed class FirstEveningTests
     public void The_next_stage_follows_also_if_the_connection_breaks_at_the_prize()
     {
         using var world = new World(hasChallenge: true);
-        var player = world.Player();
-        player.Sees("Welcome challenge");
-        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Events = account.Events with { WelcomeChallenge = new(0, 1) } });
+        var player = world.Player(account: account => account with { Events = account.Events with { WelcomeChallenge = new(0, 1) } }).Enters();
         player.Taps("Lobby_Main/WelcomeChallenge/Sign");
         player.Taps($"{Challenge}/Collect");
         world.Breaks();
@@ -181,12 +171,7 @@ public sealed class FirstEveningTests
     public void After_the_last_prize_the_challenge_is_over()
     {
         using var world = new World(hasChallenge: true);
-        var player = world.Player("one");
-        player.Sees("Welcome challenge");
-        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Events = account.Events with { WelcomeChallenge = new(2, 5) } });
-        player.Dispose();
-
-        player = world.ComesBack("one");
+        var player = world.Player(account: account => account with { Events = account.Events with { WelcomeChallenge = new(2, 5) } }).Enters();
         TakesPrize(player, "Ocean dice");
         player.Leaves(Challenge);
         player.Finds("Lobby_Main/Play");
@@ -199,11 +184,9 @@ public sealed class FirstEveningTests
     public void Once_the_host_tells_what_gold_does_to_a_chest_and_buys_nothing()
     {
         using var world = new World();
-        var player = world.Player("one", wantsLesson: true);
-        player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
-        player.Sees("one seat is yours");
+        var player = Newcomer(world);
         player.Presses(Key.Escape);
-        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with
+        player.Becomes(account => account with
         {
             Chests = [new Chest(1, 101, "silver", 28800, account.Created.AddHours(8))], Duels = account.Duels with { Games = 3 },
         });
@@ -221,10 +204,12 @@ public sealed class FirstEveningTests
         player.Finds($"{SceneNames.Popup_Chest}/OpenNow");
     }
 
-    private static TestPlayer Newcomer()
+    /// <summary>He wants no lesson, so the host shows him the way to his first duel.</summary>
+    private static TestPlayer Newcomer(World world)
     {
-        var player = TestPlayer.StartAsNewcomer();
+        var player = world.Player(wantsLesson: true);
         player.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        player.Sees("one seat is yours");
         return player;
     }
 

@@ -1,7 +1,6 @@
 using Components.Common;
 using GameLogic;
 using Protocol.Realtime;
-using Server.Accounts;
 
 namespace Play;
 
@@ -125,7 +124,7 @@ public sealed class GameOverTests : IDisposable
 
         one.Taps($"{Result}/NewGame");
         one.Waits(SceneNames.FindOpponent);
-        var third = _world.SitsDown("third", isAlone: false);
+        var third = _world.Player("third").Enters(SceneNames.FindOpponent);
         foreach (var player in new[] { one, third })
         {
             player.BeginsDuel();
@@ -173,7 +172,7 @@ public sealed class GameOverTests : IDisposable
         if (closesWindow)
         {
             one.Dispose();
-            one = _world.ComesBack("one");
+            one = _world.Player("one").Enters();
         }
         else
         {
@@ -182,7 +181,7 @@ public sealed class GameOverTests : IDisposable
         }
 
         one.ChoosesDuel();
-        _world.SitsDown("third", isAlone: false);
+        _world.Player("third").Enters(SceneNames.FindOpponent);
         one.BeginsDuel();
         one.PlaysDuel(one.Get<GameModel>(SceneNames.Game));
     }
@@ -209,15 +208,10 @@ public sealed class GameOverTests : IDisposable
 
     private (TestPlayer, TestPlayer) Players(int stars = 0, int othersStars = 0, int othersChips = 3000, int mostStars = 0)
     {
-        var players = (_world.SitsDown("one", isAlone: false, With(stars, mostStars: mostStars)), _world.SitsDown("other", isAlone: false, With(othersStars, othersChips)));
-        players.Item1.BeginsDuel();
-        players.Item2.BeginsDuel();
-        return players;
-
-        static Func<Account, Account> With(int stars, int chips = 3000, int mostStars = 0) =>
-            account => account with { Level = 5, Stars = stars, MostStars = mostStars, Chips = chips };
+        var one = _world.Player("one", account => account.OnLevel(5) with { Stars = stars, MostStars = mostStars });
+        return one.Meets(_world.Player("other", account => account.OnLevel(5) with { Stars = othersStars, Chips = othersChips }));
     }
 
     private int League(TestPlayer player) =>
-        player.Get<LadderSystem>().GetLeagueByProgress(_world.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Stars).Id;
+        player.Get<LadderSystem>().GetLeagueByProgress(player.Account.Stars).Id;
 }

@@ -1,4 +1,5 @@
 using Components.Chest;
+using Play.Chests;
 using Protocol;
 using Protocol.Lobby;
 using Server.Accounts;
@@ -21,7 +22,7 @@ public sealed class GiftTests : IDisposable
     [InlineData("connection")]
     public void Gifts_that_were_not_closed_come_again_and_no_others(string lost)
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         Gives(player, 11, 22, 33);
         player.Sees("33");
         player.Taps($"{Popup}/Ok");
@@ -52,8 +53,8 @@ public sealed class GiftTests : IDisposable
     [InlineData("connection")]
     public void Cards_that_were_not_looked_at_come_again_and_are_booked_once(string lost)
     {
-        var player = Comes();
-        _world.Changes(player, account => account with { Chests = [new Chest(0, 100, "silver", 10, account.Created)], GivenChests = ["golden"] });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { Chests = [new Chest(0, 100, "silver", 10, account.Created)], GivenChests = ["golden"] });
         player.Waits(Opening);
         var first = player.Get<ChestOpeningModel>().Prizes;
         var owned = Owned(player);
@@ -85,7 +86,7 @@ public sealed class GiftTests : IDisposable
     [InlineData("server")]
     public void Whatever_is_killed_while_something_is_bought_it_is_seen_and_booked_once(string killed)
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         var gold = 20;
         foreach (var moment in (double[])[0, 0.02, 0.05, 0.1, 0.2, 0.4, 0.7, 1.1, 1.6, 2.4])
         {
@@ -100,7 +101,7 @@ public sealed class GiftTests : IDisposable
             player.Passes(2);
             player.AssertBalances();
             Assert.Equal(gold += 100, player.Get<IPlayerGlobalData>().GoldBalance);
-            Assert.Empty(Account(player).ToldGifts);
+            Assert.Empty(player.Account.ToldGifts);
         }
 
         Loses(ref player, "window");
@@ -111,7 +112,7 @@ public sealed class GiftTests : IDisposable
     [Fact]
     public void What_was_closed_while_nobody_could_hear_it_does_not_come_again()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         Gives(player, 11);
         player.Waits(Popup);
         player.Passes(1);
@@ -122,14 +123,14 @@ public sealed class GiftTests : IDisposable
         _world.IsDown = false;
         player.Passes(20);
         Assert.False(player.IsSeen($"{Popup}/Ok"));
-        Assert.Empty(Account(player).ToldGifts);
+        Assert.Empty(player.Account.ToldGifts);
     }
 
     /// <summary>Also one from a server that kept only what nobody had been told of.</summary>
     [Fact]
     public void A_gift_waits_until_the_match_is_over_and_one_that_a_match_has_covered_comes_after_it()
     {
-        var player = _world.SitsDown("player");
+        var player = _world.Player().Enters(SceneNames.Game);
         Gives(player, 11);
         player.Passes(3);
         Assert.False(player.IsSeen($"{Popup}/Ok"));
@@ -141,20 +142,20 @@ public sealed class GiftTests : IDisposable
         player.Game.Run(() => player.Get<SceneTransitionController>().SetActiveScenes(SceneNames.SelectGameScene));
         player.Leaves(Popup);
         player.Passes(2);
-        Assert.Single(Account(player).ToldGifts);
+        Assert.Single(player.Account.ToldGifts);
         Loses(ref player, "window");
         player.Waits(Popup, atMost: 20);
         player.Taps($"{Popup}/Ok");
         player.Leaves(Popup);
         player.Passes(1);
-        Assert.Empty(Account(player).ToldGifts);
+        Assert.Empty(player.Account.ToldGifts);
     }
 
     /// <summary>The table he has chosen is laid already, so the game has a part in it.</summary>
     [Fact]
     public void Whatever_is_pressed_beside_a_gift_does_nothing_to_the_tables_below()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Main/Play");
         player.Waits(SceneNames.SelectGameScene);
         player.Passes(2);
@@ -182,29 +183,20 @@ public sealed class GiftTests : IDisposable
 
     private static void LooksThrough(TestPlayer player)
     {
-        var opening = player.Get<ChestOpeningModel>();
-        for (var i = 0; i < 60 && opening.ChestOpeningState.Value != ChestOpeningState.End; i++)
-        {
-            player.Taps($"{Opening}/Ground");
-            player.Passes(0.3);
-        }
-
-        player.Taps($"{Opening}/Ground");
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Passes(2);
     }
 
-    private static Account Account(TestPlayer player) => player.World.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId);
-
     private static (int Chips, int Gold, int PowerDice, int Parts) Owned(TestPlayer player)
     {
-        var account = Account(player);
+        var account = player.Account;
         return (account.Chips, account.Gold, account.PowerDice, account.Collection.Parts.Values.Sum());
     }
 
     /// <summary>Gifts of so much gold each.</summary>
     private void Gives(TestPlayer player, params int[] amounts) =>
-        _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with
+        _world.Server.Accounts.Change(player.Id, account => account with
         {
             Gold = account.Gold + amounts.Sum(),
             Untold = [.. amounts.Select(amount => new ShopRewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", amount, RewardType.Gold)], []))],
@@ -216,7 +208,7 @@ public sealed class GiftTests : IDisposable
         {
             case "window":
                 player.Dispose();
-                player = _world.ComesBack("player");
+                player = _world.Player().Enters();
                 break;
             case "server":
                 _world.RestartsServer();
@@ -225,13 +217,5 @@ public sealed class GiftTests : IDisposable
                 _world.Breaks();
                 break;
         }
-    }
-
-    private TestPlayer Comes()
-    {
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(6);
-        return player;
     }
 }

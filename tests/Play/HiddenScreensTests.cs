@@ -13,11 +13,7 @@ public sealed class HiddenScreensTests : IDisposable
     [Fact]
     public void Each_kind_of_match_is_chosen_from_one_screen()
     {
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        _world.Changes(player, account => account with { Level = 5, RewardedLevel = 5 });
-        player.Passes(8);
-
+        var player = _world.Player(account: account => account.OnLevel(5)).Enters();
         foreach (var (mode, scene, sign) in new[]
         {
             ("Singleplayer", SceneNames.SelectGameScene, "2300 pts"),
@@ -53,7 +49,7 @@ public sealed class HiddenScreensTests : IDisposable
     [Fact]
     public void News_of_the_tables_are_told_at_the_tables_each_time()
     {
-        var player = _world.Player("player");
+        var player = _world.Player();
         player.Finds("Lobby_Main/Play");
         OpensByPanel(player, "News");
         player.Passes(1);
@@ -74,7 +70,7 @@ public sealed class HiddenScreensTests : IDisposable
     [Fact]
     public void The_menu_over_a_match_leads_back_to_it()
     {
-        var player = _world.SitsDown("player");
+        var player = _world.Player().Enters(SceneNames.Game);
         foreach (var close in new Action[] { () => player.Taps("Game_Menu/Resume"), () => player.Presses(Key.Escape), () => player.Taps("Game_Menu/NewGame") })
         {
             OpensByPanel(player, "Menu");

@@ -62,9 +62,7 @@ public sealed class LeavingTests : IDisposable
     public void Who_closes_the_window_finds_his_match_again_when_he_looks_for_such_a_game()
     {
         // All that Anna has lies on the table.
-        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false, one => one with { Chips = Duels.Stake }), _world.SitsDown("Boris", isAlone: false));
-        player.BeginsDuel();
-        opponent.BeginsDuel();
+        var (player, opponent) = _world.Player("Anna", account => account with { Chips = Duels.Stake }).Meets(_world.Player("Boris"));
         var begins = player.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive();
         PlaysTurn(begins ? player : opponent);
         PlaysTurn(begins ? opponent : player);
@@ -72,7 +70,7 @@ public sealed class LeavingTests : IDisposable
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.ComesBack("Anna");
+        player = _world.Player("Anna").Enters();
         player.Taps("Lobby_Main/Play");
         player.Taps($"{SceneNames.SelectGameScene}/Duel/Tables/Next");
         player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
@@ -87,9 +85,7 @@ public sealed class LeavingTests : IDisposable
     [Fact]
     public void Who_closes_the_window_finds_his_match_again_though_another_table_is_offered()
     {
-        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
-        player.BeginsDuel();
-        opponent.BeginsDuel();
+        var (player, opponent) = _world.Player("Anna").Meets(_world.Player("Boris"));
         var begins = player.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive();
         PlaysTurn(begins ? player : opponent);
         PlaysTurn(begins ? opponent : player);
@@ -97,8 +93,7 @@ public sealed class LeavingTests : IDisposable
         player.Dispose();
         opponent.Passes(1);
 
-        _world.Server.Accounts.Change(1001, one => one with { Level = 9, RewardedLevel = 9, Chips = 5000 });
-        player = _world.ComesBack("Anna");
+        player = _world.Player("Anna", account => account.OnLevel(9) with { Chips = 5000 }).Enters();
         player.Taps("Lobby_Main/Play");
         player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 1000/Play");
         player.Waits(SceneNames.Game, atMost: 3);
@@ -113,9 +108,7 @@ public sealed class LeavingTests : IDisposable
     [InlineData(true)]
     public void Who_closes_the_window_in_the_first_turn_is_at_the_table_again_at_once(bool hasRolled)
     {
-        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
-        player.BeginsDuel();
-        opponent.BeginsDuel();
+        var (player, opponent) = _world.Player("Anna").Meets(_world.Player("Boris"));
         if (!player.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive())
             (player, opponent) = (opponent, player);
         var name = player.Reads("Game/LocalPlayer/Name") == "Player 1001" ? "Anna" : "Boris";
@@ -127,7 +120,7 @@ public sealed class LeavingTests : IDisposable
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.ComesBack(name);
+        player = _world.Player(name).Enters();
         player.ChoosesDuel();
         player.Waits(SceneNames.Game, atMost: 3);
         PlaysTurn(player);
@@ -138,16 +131,14 @@ public sealed class LeavingTests : IDisposable
     [Fact]
     public void A_match_that_is_over_is_nothing_to_come_back_to()
     {
-        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
-        player.BeginsDuel();
-        opponent.BeginsDuel();
+        var (player, opponent) = _world.Player("Anna").Meets(_world.Player("Boris"));
         opponent.Taps("Game/Leave");
         opponent.Taps($"{Popup}/Leave");
         player.Waits(SceneNames.GameOver_DuelGame, atMost: 20);
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.ComesBack("Anna");
+        player = _world.Player("Anna").Enters();
         player.ChoosesDuel();
         player.Waits(SceneNames.FindOpponent);
         player.Sees("searching...");
@@ -161,12 +152,11 @@ public sealed class LeavingTests : IDisposable
     [InlineData("a room of long ago")]
     public void Who_has_forgotten_his_room_gets_another_game(string room)
     {
-        var (player, opponent) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
-        player.BeginsDuel();
+        var (player, opponent) = _world.Player("Anna").Meets(_world.Player("Boris"));
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.ComesBack("Anna");
+        player = _world.Player("Anna").Enters();
         player.Get<Prefs>().Set(PersistentStorageKeys.LastGameRoom, room);
         player.ChoosesDuel();
         if (room.Length > 0)
@@ -196,9 +186,7 @@ public sealed class LeavingTests : IDisposable
     /// <returns>First the one who begins.</returns>
     private (TestPlayer, TestPlayer) SitDown()
     {
-        var (one, other) = (_world.SitsDown("Anna", isAlone: false), _world.SitsDown("Boris", isAlone: false));
-        one.BeginsDuel();
-        other.BeginsDuel();
+        var (one, other) = _world.Player("Anna").Meets(_world.Player("Boris"));
         return one.Get<GameModel>(SceneNames.Game).IsLocalPlayerActive() ? (one, other) : (other, one);
     }
 }

@@ -37,9 +37,8 @@ public sealed class LessonTests
         player.Waits(SceneNames.Lobby_Main);
         player.Dispose();
 
-        player = world.Player("one", wantsLesson: true);
-        player.Taps($"{SceneNames.LoginScreen}/Guest");
-        player.Waits(SceneNames.Lobby_Main);
+        player = world.Player("one", wantsLesson: true).Enters();
+        player.Presses(Key.Escape);
         player.Taps("Lobby_Bars/Settings");
         player.Taps("Lobby_Bars/Tutorial");
         player.Waits(Table);
@@ -50,8 +49,7 @@ public sealed class LessonTests
     public void A_connection_lost_before_the_lesson_doesnt_end_it()
     {
         using var world = new World();
-        var player = world.Player();
-        player.Waits(SceneNames.Lobby_Main);
+        var player = world.Player().Enters();
         player.Taps("Lobby_Bars/Settings");
         player.Finds("Lobby_Bars/Tutorial");
         world.IsDown = true;
@@ -128,9 +126,7 @@ public sealed class LessonTests
 
         for (var start = 0; start < 2; start++)
         {
-            player = world.Player("one", wantsLesson: true);
-            player.Taps($"{SceneNames.LoginScreen}/Guest");
-            player.Waits(SceneNames.Lobby_Main);
+            player = world.Player("one", wantsLesson: true).Enters();
             if (start == 0)
                 player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
             player.Passes(8);

@@ -12,29 +12,28 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void A_new_player_comes_into_the_lobby_by_himself_and_chooses_from_then_on()
     {
-        var player = Player();
+        var player = _world.Player();
         player.Waits(SceneNames.Lobby_Main);
         var account = player.Get<IPlayerGlobalData>();
         Assert.Equal((3000, 5, 20, 1), (account.ChipsBalance, account.PowerDiceBalance, account.GoldBalance, account.Level));
         var (id, name) = (account.PlayerId, account.Username);
         player.Dispose();
 
-        player = Player();
+        player = _world.Player();
         player.Sees("Choose how to play");
         // The first button knows him.
         Assert.Equal(name, player.Reads("Guest/Name"));
         player.Passes(5);
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
-        Assert.Equal(id, player.Get<IPlayerGlobalData>().PlayerId);
+        Assert.Equal(id, player.Id);
     }
 
     [Fact]
     public void Who_signs_in_plays_with_that_account_until_he_signs_out()
     {
-        var player = Player();
-        player.Waits(SceneNames.Lobby_Main);
-        var guest = player.Get<IPlayerGlobalData>().PlayerId;
+        var player = _world.Player().Enters();
+        var guest = player.Id;
         LogsOut(player);
 
         player.Taps("Menu_Logo/VK");
@@ -47,21 +46,20 @@ public sealed class LoginTests : IDisposable
         var signedIn = account.PlayerId;
         player.Dispose();
 
-        player = Player();
+        player = _world.Player();
         player.Waits(SceneNames.Lobby_Main);
-        Assert.Equal(signedIn, player.Get<IPlayerGlobalData>().PlayerId);
+        Assert.Equal(signedIn, player.Id);
 
         LogsOut(player);
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
-        Assert.Equal(guest, player.Get<IPlayerGlobalData>().PlayerId);
+        Assert.Equal(guest, player.Id);
     }
 
     [Fact]
     public void A_sign_in_that_is_called_off_or_gets_no_answer_leaves_the_choice_open()
     {
-        var player = Player();
-        player.Waits(SceneNames.Lobby_Main);
+        var player = _world.Player().Enters();
         LogsOut(player);
 
         player.Taps("Menu_Logo/Facebook");
@@ -88,8 +86,7 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void Another_language_starts_from_the_login_screen_and_a_known_account_goes_right_on()
     {
-        var player = Player();
-        player.Waits(SceneNames.Lobby_Main);
+        var player = _world.Player().Enters();
         LogsOut(player);
         player.Taps("Menu_Logo/VK");
         player.Taps("SignIn_Popup/SignIn");
@@ -104,7 +101,7 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void What_opens_an_account_stands_in_no_log()
     {
-        var player = Player();
+        var player = _world.Player();
         var log = new List<string>();
         player.Game.Log.Level = LogLevel.Debug;
         player.Game.Log.Written += line => log.Add($"{line.Text} {line.Error}");
@@ -124,14 +121,9 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void Two_players_have_an_account_each()
     {
-        var (one, other) = (_world.Player("one"), _world.Player("other"));
-        one.Waits(SceneNames.Lobby_Main);
-        other.Waits(SceneNames.Lobby_Main);
-
-        Assert.Equal([1001, 1002], new[] { one, other }.Select(player => player.Get<IPlayerGlobalData>().PlayerId).Order());
+        var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
+        Assert.Equal([1001, 1002], new[] { one, other }.Select(player => player.Id).Order());
     }
-
-    private TestPlayer Player() => _world.Player("player");
 
     private static void LogsOut(TestPlayer player)
     {

@@ -8,8 +8,7 @@ public sealed class PracticeTests
     public void At_the_practice_table_nothing_is_at_stake_and_everything_says_so()
     {
         using var world = new World();
-        var player = world.Player("one");
-        player.Waits(SceneNames.Lobby_Main);
+        var player = world.Player("one").Enters();
         player.ChoosesDuel(bet: 0);
         player.Sees("no bet, no prize");
         player.BeginsDuel();
@@ -30,7 +29,7 @@ public sealed class PracticeTests
     public void Who_picks_by_keys_sees_which_key_means_which_die()
     {
         using var world = new World();
-        var player = world.SitsDown("one");
+        var player = world.Player("one").Enters(SceneNames.Game);
         var model = player.Get<GameModel>(SceneNames.Game);
         while (!(model is { State: GameModelState.Pick, IsRolling: false } && model.IsLocalPlayerActive()))
         {

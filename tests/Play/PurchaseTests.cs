@@ -16,7 +16,7 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void What_is_bought_is_shown_and_is_there()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         var bought = Buys(player, Gold);
         player.Sees("Test purchase");
         player.Sees("$4.99");
@@ -34,7 +34,7 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void Whoever_changes_his_mind_pays_nothing_and_can_buy_later()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         foreach (var way in (Action[])[() => player.Taps($"{Sheet}/Cancel"), () => player.Presses(Key.Escape)])
         {
             var bought = Buys(player, Gold);
@@ -56,7 +56,7 @@ public sealed class PurchaseTests : IDisposable
     public void A_purchase_that_fails_says_so(PurchaseOutcome outcome, string product, string message)
     {
         _world.Purchases = outcome;
-        var player = Comes();
+        var player = _world.Player().Enters();
         var bought = Buys(player, product);
         player.Sees(message);
         Assert.False(bought.Result);
@@ -74,7 +74,7 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(1.0, "restart")]
     public void What_was_paid_comes_exactly_once_however_it_was_cut_off(double moment, string trouble)
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         Buys(player, Gold);
         player.Waits(Sheet);
         player.Passes(0.5);
@@ -93,7 +93,7 @@ public sealed class PurchaseTests : IDisposable
 
         for (var start = 0; start < 2; start++)
         {
-            player = Comes(back: true);
+            player = _world.Player().Enters();
             player.Passes(20);
             Assert.Equal(570, player.Get<IPlayerGlobalData>().GoldBalance);
             player.AssertBalances();
@@ -104,7 +104,7 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void What_one_account_has_paid_for_is_not_given_to_another()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         Buys(player, Gold);
         player.Waits(Sheet);
         player.Passes(0.5);
@@ -114,7 +114,7 @@ public sealed class PurchaseTests : IDisposable
         player.Dispose();
         _world.IsDown = false;
 
-        player = _world.Player("player");
+        player = _world.Player();
         player.Taps("Menu_Logo/VK");
         player.Taps("SignIn_Popup/SignIn");
         player.Waits(SceneNames.Lobby_Main);
@@ -136,15 +136,5 @@ public sealed class PurchaseTests : IDisposable
             _world.RestartsServer();
         else
             (_world.IsDown, _world.IsSilent) = (trouble == "down", trouble == "silent");
-    }
-
-    private TestPlayer Comes(bool back = false)
-    {
-        var player = _world.Player("player");
-        if (back)
-            player.Taps("Menu_Logo/Guest");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(1);
-        return player;
     }
 }

@@ -13,8 +13,9 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void One_opens_a_room_and_the_other_finds_it()
     {
-        var (one, other) = PlayersInRoom();
+        var (one, other) = (_world.Player("one").Enters(SceneNames.FindOpponent), _world.Player("other").Enters(SceneNames.FindOpponent));
 
+        Assert.All([one, other], player => Assert.Equal(ConnectionInternalState.InRoom, player.Get<INetworkStateAdapter>().State));
         Assert.Equal(RoomOf(one), RoomOf(other));
         Assert.Equal([1, 2], new[] { one, other }.Select(player => player.Get<RealtimeClient>().LocalPlayer!.ActorNumber));
     }
@@ -22,7 +23,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void Who_drops_out_of_a_match_finds_his_seat_again()
     {
-        var (one, other) = PlayersInMatch();
+        var (one, other) = _world.Player("one").Meets(_world.Player("other"));
         var room = RoomOf(one);
 
         _world.IsDown = true;
@@ -43,7 +44,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void A_match_that_is_gone_leads_back_to_the_lobby()
     {
-        var (one, _) = PlayersInMatch();
+        var (one, _) = _world.Player("one").Meets(_world.Player("other"));
 
         _world.RestartsServer();
         one.Waits(SceneNames.Lobby_Main);
@@ -59,7 +60,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void A_player_whose_seat_is_gone_is_told_so_also_without_a_server()
     {
-        var (one, _) = PlayersInMatch();
+        var (one, _) = _world.Player("one").Meets(_world.Player("other"));
         _world.IsDown = true;
         _world.Breaks();
         one.Passes(70);
@@ -77,31 +78,12 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void A_player_whose_seat_the_server_takes_away_does_not_stay_at_the_table()
     {
-        var (one, _) = PlayersInMatch();
-        _world.Server.Rooms.GiveUpSeat(one.Get<IPlayerGlobalData>().PlayerId);
+        var (one, _) = _world.Player("one").Meets(_world.Player("other"));
+        _world.Server.Rooms.GiveUpSeat(one.Id);
         one.Sees("came to an end");
         one.Waits(SceneNames.Lobby_Main);
         one.Taps("System_Message/Green");
         one.Taps("Lobby_Main/Play");
-    }
-
-    private (TestPlayer, TestPlayer) PlayersInMatch()
-    {
-        var (one, other) = PlayersInRoom();
-        one.Waits(SceneNames.Game, atMost: 60);
-        other.Waits(SceneNames.Game);
-        return (one, other);
-    }
-
-    private (TestPlayer, TestPlayer) PlayersInRoom() => (PlayerInRoom("one"), PlayerInRoom("other"));
-
-    private TestPlayer PlayerInRoom(string name)
-    {
-        var player = _world.Player(name);
-        player.ChoosesDuel();
-        player.Waits(SceneNames.FindOpponent);
-        Assert.Equal(ConnectionInternalState.InRoom, player.Get<INetworkStateAdapter>().State);
-        return player;
     }
 
     private static string? RoomOf(TestPlayer player) => player.Get<RealtimeClient>().CurrentRoom?.Name;

@@ -14,7 +14,7 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void Two_players_find_each_other_and_sit_down_to_play()
     {
-        var (one, other) = (Comes("one"), Comes("other"));
+        var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
         one.ChoosesDuel();
         one.Waits(SceneNames.FindOpponent);
         one.Sees("searching...");
@@ -48,7 +48,7 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void Who_has_seen_enough_begins_by_a_touch()
     {
-        var (one, other) = (Comes("one"), Comes("other"));
+        var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
         one.ChoosesDuel();
         other.ChoosesDuel();
         one.Sees("Click to continue");
@@ -70,8 +70,9 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void Both_are_seen_with_their_own_dice_until_the_table_is_there()
     {
-        var (one, other) = (Comes("one"), Comes("other"));
-        _world.Changes(other, account => account with { Collection = account.Collection with { Dice = 103, Cup = 204 } });
+        var (one, other) = (
+            _world.Player("one").Enters(),
+            _world.Player("other", account => account with { Collection = account.Collection with { Dice = 103, Cup = 204 } }).Enters());
         one.ChoosesDuel();
         other.ChoosesDuel();
         one.Sees("Player 1002");
@@ -91,7 +92,7 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void Two_who_press_play_in_the_same_moment_meet()
     {
-        var (one, other) = (Comes("one"), Comes("other"));
+        var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
         foreach (var player in new[] { one, other })
         {
             player.Taps("Lobby_Main/Play");
@@ -106,7 +107,7 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void Who_is_left_alone_goes_on_searching_until_the_computer_comes()
     {
-        var (one, other) = (Comes("one"), Comes("other"));
+        var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
         one.ChoosesDuel();
         one.Waits(SceneNames.FindOpponent);
         other.ChoosesDuel();
@@ -131,7 +132,7 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void An_opponent_who_never_gets_ready_holds_nobody()
     {
-        var (one, other) = (Comes("one"), Comes("other"));
+        var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
         one.ChoosesDuel();
         other.ChoosesDuel();
         other.Sees("Player 1001");
@@ -145,14 +146,14 @@ public sealed class SearchTests : IDisposable
         other.Sees("Please try again");
         other.Taps("System_Message/Green");
         other.Finds("SelectGameTypeScene/Head/Info");
-        _world.SitsDown("third", isAlone: false).BeginsDuel();
+        _world.Player("third").Enters(SceneNames.FindOpponent).BeginsDuel();
         one.BeginsDuel();
     }
 
     [Fact]
     public void A_search_that_breaks_off_leads_back_to_the_tables_with_a_word()
     {
-        var one = Comes("one");
+        var one = _world.Player("one").Enters();
         one.ChoosesDuel();
         one.Waits(SceneNames.FindOpponent);
         _world.IsDown = true;
@@ -180,7 +181,7 @@ public sealed class SearchTests : IDisposable
     [InlineData(false)]
     public void Once_the_chips_fall_the_table_comes_whoever_loses_his_connection(bool opponentIsGone)
     {
-        var (one, other) = (Comes("one"), Comes("other"));
+        var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
         one.ChoosesDuel();
         other.ChoosesDuel();
         while (one.Get<ISearchModel>(SceneNames.FindOpponent).State != SearchState.AnimatingBet)
@@ -196,7 +197,7 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void A_match_that_a_server_has_lost_before_the_table_came_leads_home()
     {
-        var (one, other) = (Comes("one"), Comes("other"));
+        var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
         one.ChoosesDuel();
         other.ChoosesDuel();
         while (one.Get<ISearchModel>(SceneNames.FindOpponent).State != SearchState.AnimatingBet)
@@ -210,11 +211,4 @@ public sealed class SearchTests : IDisposable
 
     /// <summary>The wheel is heard.</summary>
     private static bool Turns(TestPlayer player) => player.Game.Run(() => player.Game.Audio[nameof(Sounds.Searching_Opponent)].IsPlaying);
-
-    private TestPlayer Comes(string name)
-    {
-        var player = _world.Player(name);
-        player.Waits(SceneNames.Lobby_Main);
-        return player;
-    }
 }

@@ -1,5 +1,3 @@
-using Server.Accounts;
-
 namespace Play;
 
 /// <summary>The shop as players use it, and what hands out gifts around it.</summary>
@@ -16,7 +14,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void One_of_each_kind_is_bought_and_the_balances_are_the_servers()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
 
         // Gold for money, from the plus beside the balance.
         player.Taps("Lobby_Bars/Gold/Plus");
@@ -79,7 +77,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Who_renews_a_shop_where_nothing_is_missing_reads_so_and_keeps_his_gold()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Main/FreeDie/Button");
         player.Taps($"{Shop}/power_die_free/Buy");
         Takes(player, "1");
@@ -99,7 +97,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Who_lacks_gold_is_led_to_the_bank()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Chips/Plus");
         player.Taps($"{Shop}/chips_2500/Buy");
         player.Sees("more gold");
@@ -112,7 +110,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Offers_come_and_go_while_the_shop_is_open_and_nobody_loses_his_place()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Tabs/Shop");
         player.Finds($"{Shop}/net.morvanta.dobrix.gold100/Buy");
         player.Taps("Lobby_Bars/Chips/Plus");
@@ -120,7 +118,7 @@ public sealed class ShopTests : IDisposable
         player.Passes(1);
         var place = player.Finds($"{Shop}/power_dice_10/Buy");
 
-        Change(player, account => account with { Level = 2 });
+        player.Becomes(account => account with { Level = 2 });
         player.Passes(3);
         Assert.Equal(place, player.Finds($"{Shop}/power_dice_10/Buy"));
         player.Taps($"{Shop}/Sections/Tab0");
@@ -140,7 +138,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Free_gifts_and_the_free_die_come_back_through_the_day()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Main/FreeRewards/Button");
         foreach (var step in Enumerable.Range(0, 5))
         {
@@ -180,8 +178,8 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Who_has_lost_all_his_chips_is_shown_how_to_go_on()
     {
-        var player = Comes();
-        Change(player, account => account with { Chips = 0, Gold = 0 });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { Chips = 0, Gold = 0 });
         player.Passes(2);
         player.Taps("Lobby_Main/Play");
         player.Taps($"{SceneNames.SelectGameScene}/Duel/Tables/Next");
@@ -196,9 +194,9 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void The_way_to_the_shop_leads_there_from_a_result_too()
     {
-        var player = _world.SitsDown("player", account: one => one with { Level = 5, RewardedLevel = 5 });
+        var player = _world.Player(account: account => account.OnLevel(5)).Enters(SceneNames.Game);
         player.PlaysToTheEnd();
-        Change(player, account => account with { Chips = 0, Gold = 100 });
+        _world.Server.Accounts.Change(player.Id, account => account with { Chips = 0, Gold = 100 });
         player.Taps($"{SceneNames.Event_Combomania_WatchAd}/Refuse");
         player.Leaves(SceneNames.Event_Combomania_WatchAd);
         player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
@@ -214,7 +212,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Escape_closes_the_purchase_and_not_the_shop_behind_it()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Gold/Plus");
         player.Waits(Shop);
         player.Taps($"{Shop}/net.morvanta.dobrix.gold550/Buy");
@@ -229,10 +227,10 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Who_comes_back_and_buys_at_once_sees_it_at_once()
     {
-        var player = Comes();
-        Change(player, account => account with { Gold = 500 });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { Gold = 500 });
         player.Dispose();
-        player = _world.ComesBack("player");
+        player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Chips/Plus");
         player.Taps($"{Shop}/chips_2500/Buy");
         player.Waits(Popup, atMost: 1);
@@ -251,16 +249,5 @@ public sealed class ShopTests : IDisposable
     {
         var data = player.Get<IPlayerGlobalData>();
         return (data.ChipsBalance, data.GoldBalance, data.PowerDiceBalance);
-    }
-
-    private static void Change(TestPlayer player, Func<Account, Account> change) =>
-        player.World.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, change);
-
-    private TestPlayer Comes()
-    {
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(7);
-        return player;
     }
 }

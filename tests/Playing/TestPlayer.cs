@@ -50,10 +50,6 @@ public sealed partial class TestPlayer : IDisposable
         world.Enter(this);
     }
 
-    /// <summary>The same, greeted and led by the host.</summary>
-    public static TestPlayer StartAsNewcomer(int seed = 7, string language = "en", int width = 540, int height = 960) =>
-        new World(seed, hasChallenge: true).Player(null, language, width, height, wantsLesson: true, wantsReminders: false, ownsWorld: true);
-
     public GameLoop Game { get; }
 
     /// <summary>Where he lives, if his server is in this process.</summary>
@@ -61,7 +57,7 @@ public sealed partial class TestPlayer : IDisposable
 
     /// <summary>A player alone in a world of his own, which ends with him.</summary>
     public static TestPlayer Start(int seed = 7, string language = "en", int width = 540, int height = 960) =>
-        new World(seed).Player(null, language, width, height, wantsLesson: false, wantsReminders: false, ownsWorld: true);
+        new World(seed).OnlyPlayer(language, width, height);
 
     /// <inheritdoc cref="Surroundings.Now"/>
     public double Now => _world.Now;

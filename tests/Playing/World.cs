@@ -6,9 +6,11 @@ using Microsoft.Extensions.Logging;
 using Protocol.Serving;
 using Protocol.Wire;
 using Server;
+using Server.Accounts;
 using Server.Matches;
 using Server.Settings;
 using Server.Tests;
+using Utils;
 
 namespace Playing;
 
@@ -85,14 +87,23 @@ public sealed class World : Surroundings, IDisposable
     public ServerTrouble Trouble { get; set; }
 
     /// <summary>Starts a client. One who comes back under the same name finds what he left.</summary>
+    /// <param name="account">What has become of the guest on the server before he starts.</param>
     /// <param name="language">Of the player's system, in two letters.</param>
     /// <param name="wantsLesson">The host offers him one, if he is new.</param>
     /// <param name="wantsReminders">The season shows itself when it is due.</param>
-    public TestPlayer Player(string? name = null, string language = "en", int width = 540, int height = 960, bool wantsLesson = false, bool wantsReminders = false) =>
-        Player(name, language, width, height, wantsLesson, wantsReminders, ownsWorld: false);
+    public TestPlayer Player(
+        string? name = null, Func<Account, Account>? account = null, string language = "en", int width = 540, int height = 960,
+        bool wantsLesson = false, bool wantsReminders = false)
+    {
+        var profile = Profile.Open(_folder, name);
+        if (account != null)
+            Server.Accounts.Change(Server.Accounts.Enter(Identity.Guest(profile.DeviceId.GetMd5Hash()), "", "").Id, account);
+        return new(this, profile, language, width, height, wantsLesson, wantsReminders);
+    }
 
-    internal TestPlayer Player(string? name, string language, int width, int height, bool wantsLesson, bool wantsReminders, bool ownsWorld) =>
-        new(this, Profile.Open(_folder, name), language, width, height, wantsLesson, wantsReminders, ownsWorld ? this : null);
+    /// <summary>One who is alone here. The world ends with him.</summary>
+    internal TestPlayer OnlyPlayer(string language, int width, int height) =>
+        new(this, Profile.Open(_folder), language, width, height, ownWorld: this);
 
     /// <inheritdoc cref="MovedClock.Sleep"/>
     public void Sleeps(double seconds) => _clock.Sleep(TimeSpan.FromSeconds(seconds));

@@ -1,28 +1,31 @@
-using System.Text.Json;
+using System.Text;
+using Protocol;
+using Protocol.Web;
 using Server.Web;
 
 namespace Server.Tests;
 
 /// <summary>What a client does over the web: it buys in the test store, and watches adverts.</summary>
-internal sealed class WebVisitor(TestServer server, char device = 'a')
+internal sealed class WebVisitor(TestServer server, string device)
 {
-    private readonly string _device = new(device, 32);
+    public WebVisitor(TestServer server, char device = 'a') : this(server, new string(device, 32))
+    {
+    }
 
     /// <summary>Buys a product and has it credited.</summary>
     public string Buy(string product, string transaction) => Post(transaction, Receipt(product, transaction)!);
 
-    public string? Receipt(string product, string transaction) =>
-        Ask("/store/test/dobrix/", new { uid = _device, productId = product, transactionId = transaction }) is { Status: 200 } sold ? Json(sold, "receipt") : null;
+    public string? Receipt(string product, string transaction) => Ask<TestOrder, TestReceipt>(WebPaths.TestStore, new TestOrder(device, product, transaction))?.Receipt;
 
     public string Post(string transaction, string receipt)
     {
-        var answer = Ask("/store/receipt/dobrix/", new { uid = _device, game = "dobrix", transactionId = transaction, store = "gp", receipt });
-        return $"{Json(answer, "status")} {Json(answer, "msg")}".Trim();
+        var answer = Ask<ShownReceipt, ReceiptAnswer>(WebPaths.Receipts, new ShownReceipt(device, NetworkCodes.GameName, transaction, "gp", receipt))!;
+        return $"{answer.Status} {answer.Reason}".Trim();
     }
 
-    public string? Begin(string placement) => Ask("/ads/begun/", new { user = _device + placement }) is { Status: 200 } answer ? Json(answer, "ticket") : null;
+    public string? Begin(string placement) => Ask<BegunAdvert, AdvertTicket>(WebPaths.BegunAdvert, new BegunAdvert(device + placement))?.Ticket;
 
-    public int Watched(string placement, string ticket) => Ask("/ads/watched/", new { user = _device + placement, ticket }).Status;
+    public int Watched(string placement, string ticket) => Ask(WebPaths.WatchedAdvert, new WatchedAdvert(device + placement, ticket)).Status;
 
     /// <summary>Watches a whole advert.</summary>
     public int Watch(string placement)
@@ -33,13 +36,17 @@ internal sealed class WebVisitor(TestServer server, char device = 'a')
     }
 
     /// <summary>Opens the game by a link.</summary>
-    public int Follow(string link) => Ask("/billing/dobrix/", new { uid = _device, cmd = "process_dynamic_link", dynamic_link = link }).Status;
+    public LinkAnswer? Follow(string link) => Ask<FollowedLink, LinkAnswer>(WebPaths.FollowedLink, new FollowedLink(device, FollowedLink.Invitation, link));
 
-    private static string Json(WebAnswer answer, string name) => JsonDocument.Parse(answer.Body).RootElement.GetProperty(name).GetString()!;
+    public int DeletesAccount(int type = 0) => Ask(WebPaths.AccountDeletion, new AccountDeletion(device, NetworkCodes.GameName, type)).Status;
 
-    private WebAnswer Ask(string path, object body)
+    /// <summary>Null when the server refuses.</summary>
+    private TAnswer? Ask<T, TAnswer>(string path, T message) where TAnswer : class =>
+        Ask(path, message) is { Status: 200 } answer ? WebMessage.Read<TAnswer>(Encoding.UTF8.GetString(answer.Body.Span)) : null;
+
+    private WebAnswer Ask<T>(string path, T message)
     {
-        var answer = server.Game.Web.Answer(new WebCall("POST", path, JsonSerializer.Serialize(body)));
+        var answer = server.Game.Web.Answer(new WebCall("POST", path, WebMessage.Write(message)));
         server.Pass();
         return answer.Result;
     }

@@ -1,4 +1,5 @@
 using System.Net;
+using Protocol.Web;
 
 namespace Pictures;
 
@@ -12,7 +13,7 @@ internal sealed class AssetFolder : HttpMessageHandler
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         if (request.Method == HttpMethod.Post)
-            return Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent("""{"ticket": "studio"}""") });
+            return Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(WebMessage.Write(new AdvertTicket("studio"))) });
         var path = request.RequestUri!.AbsolutePath["/assets/".Length..];
         var file = new[] { Path.Combine(_folder, "remote", path), Path.Combine(_folder, path) }.FirstOrDefault(File.Exists);
         return Task.FromResult(file == null

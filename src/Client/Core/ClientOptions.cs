@@ -1,6 +1,7 @@
 using Components.AdsManagement;
 using Components.InviteFriends;
 using Components.Shop;
+using Protocol.Web;
 using Protocol.Wire;
 
 namespace Core;
@@ -11,10 +12,10 @@ public sealed record ClientOptions
     public string Host { get; init; } = "localhost";
 
     /// <summary>Where the server speaks the realtime protocol.</summary>
-    public int Port { get; init; } = ServerAddress.UsualPort;
+    public int Port { get; init; } = ServerPorts.Usual;
 
     /// <summary>Where it answers HTTP: pages, pictures and the web back end.</summary>
-    public int WebPort { get; init; } = 4531;
+    public int WebPort => ServerPorts.WebOf(Port);
 
     /// <summary>The way to the server; a test has one of its own.</summary>
     public IDialer Dialer { get; init; } = new TcpDialer();
@@ -35,7 +36,7 @@ public sealed record ClientOptions
     public bool FeaturesOffers { get; init; } = true;
 
     /// <summary>Where a newer version of the game is had.</summary>
-    public string StorePage => WebAddress("/dobrix/update.html");
+    public string StorePage => WebAddress(WebPaths.Update);
 
     /// <summary>The store in which players may tell others of the game. None where it isn't in any.</summary>
     public RatingStore? RatedIn { get; init; }
@@ -58,8 +59,8 @@ public sealed record ClientOptions
     /// <summary>Hears whether he wants to play there. The client ends after it.</summary>
     public Action<bool> GoesElsewhere { get; init; } = _ => { };
 
-    public string TermsPage => WebAddress("/dobrix/tos.html");
-    public string PolicyPage => WebAddress("/dobrix/policy.html");
+    public string TermsPage => WebAddress(WebPaths.Terms);
+    public string PolicyPage => WebAddress(WebPaths.Policy);
 
     /// <summary>The way to its web pages; a test has one of its own here too.</summary>
     public HttpMessageHandler Web { get; init; } = new SocketsHttpHandler();

@@ -44,18 +44,6 @@ public abstract class Tween
     /// <summary>Over, and not to be used again unless <see cref="Keep"/> was said.</summary>
     public bool IsOver => _isOver;
 
-    /// <summary>Share of all its time that has passed; of an endless one, of the present round.</summary>
-    public float Progress
-    {
-        get
-        {
-            var past = Math.Max(0, _at - _delay);
-            if (Length <= 0)
-                return _isOver ? 1 : 0;
-            return (float)(IsEndless ? past % Length / Length : Math.Min(1, past / (Length * _rounds)));
-        }
-    }
-
     /// <summary>The node whose end stops this tween, silently.</summary>
     public Node? Owner { get; private set; }
 

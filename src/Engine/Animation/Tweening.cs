@@ -32,10 +32,7 @@ public static class Tweening
 
     public static ValueTween<Vector2> ScaleTo(this Node node, float scale, double seconds) => node.ScaleTo(new Vector2(scale), seconds);
 
-    /// <summary>Adds to the scale; two of these may run together.</summary>
-    public static Tween ScaleBy(this Node node, Vector2 by, double seconds) =>
-        Play(new AddingTween(v => node.Scale += v, by, seconds), node);
-
+    /// <summary>Adds to the place; two of these may run together.</summary>
     public static Tween MoveBy(this Node node, Vector2 by, double seconds) =>
         Play(new AddingTween(v => node.Anchored += v, by, seconds), node);
 

@@ -16,8 +16,6 @@ public sealed class Tweens(Clock clock, Log log)
     /// <summary>True while something moves towards an end.</summary>
     public bool IsMoving => _playing.Exists(t => t.IsPlaying && !t.IsEndless);
 
-    internal int Count => _playing.Count;
-
     /// <summary>Plays it from the next frame on, after all others: of two on one property the one that started later wins.</summary>
     internal void Add(Tween tween)
     {

@@ -5,16 +5,12 @@ public enum AssetState { Loading, Ready, Failed }
 /// <summary>One holder's claim on something of the <see cref="Catalogue"/>. Whoever asked for it releases it.</summary>
 public sealed class Asset<T>
 {
-    private readonly Func<float> _progress;
     private readonly Action _released;
     private readonly TaskCompletionSource<T> _done = new();
 
-    internal Asset(Func<float> progress, Action released) => (_progress, _released) = (progress, released);
+    internal Asset(Action released) => _released = released;
 
     public AssetState State { get; private set; }
-
-    /// <summary>Share of its files that are there.</summary>
-    public float Progress => State == AssetState.Ready ? 1 : _progress();
 
     /// <summary>There once it is ready, and until it is released.</summary>
     public T? Result { get; private set; }

@@ -65,41 +65,16 @@ public sealed class Catalogue
         if (!_held.TryGetValue(id, out var shared))
         {
             _held.Add(id, shared = new Shared());
-            shared.Making = Make(key, id.Item2, shared);
+            shared.Making = Make(key, id.Item2);
         }
         shared.Holders++;
-        var asset = new Asset<T>(() => shared.Progress, () =>
+        var asset = new Asset<T>(() =>
         {
             if (--shared.Holders == 0)
                 Forget(id, shared);
         });
         Follow(asset, id, shared).Detach();
         return asset;
-    }
-
-    /// <summary>Gets the files of something onto the disk, for later.</summary>
-    public Asset<Unit> Download(string key)
-    {
-        var progress = new Shared();
-        var asset = new Asset<Unit>(() => progress.Progress, () => { });
-        Fetch().Detach();
-        return asset;
-
-        async Task Fetch()
-        {
-            await Task.Yield();
-            try
-            {
-                var entry = await _remote.Find(key);
-                await Pictures(AssetMaker.FilesOf(entry), progress);
-                asset.Succeed(Unit.Default);
-            }
-            catch (Exception error)
-            {
-                Report(key, error);
-                asset.Fail(error);
-            }
-        }
     }
 
     private async Task Follow<T>(Asset<T> asset, (string, Type) id, Shared shared)
@@ -119,14 +94,14 @@ public sealed class Catalogue
         }
     }
 
-    private async Task<object> Make(string key, Type type, Shared shared)
+    private async Task<object> Make(string key, Type type)
     {
         try
         {
             var entry = await _remote.Find(key);
             if (!_maker.CanMake(entry, type))
                 throw new InvalidDataException($"It is of the kind '{entry.Kind}', of which the game makes no such {type.Name}.");
-            var pictures = await Pictures(_maker.PicturesOf(entry, type), shared);
+            var pictures = await Pictures(_maker.PicturesOf(entry, type));
             return _maker.Make(entry, type, name => pictures[name]);
         }
         catch (Exception error)
@@ -136,17 +111,8 @@ public sealed class Catalogue
         }
     }
 
-    private async Task<Dictionary<string, Sprite>> Pictures(IReadOnlyCollection<string> names, Shared shared)
-    {
-        var there = 0;
-        var pictures = await Task.WhenAll(names.Select(async name =>
-        {
-            var picture = await _remote.Picture(name);
-            shared.Progress = (float)++there / names.Count;
-            return (name, picture);
-        }));
-        return pictures.ToDictionary();
-    }
+    private async Task<Dictionary<string, Sprite>> Pictures(IReadOnlyCollection<string> names) =>
+        (await Task.WhenAll(names.Select(async name => (name, await _remote.Picture(name))))).ToDictionary();
 
     private void Report(string key, Exception error) => _game.Log.Warning($"The asset '{key}' can't be loaded: {error.Message}");
 
@@ -164,7 +130,6 @@ public sealed class Catalogue
     private sealed class Shared
     {
         public int Holders;
-        public float Progress;
         public Task<object> Making = null!;
     }
 }

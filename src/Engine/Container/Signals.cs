@@ -65,8 +65,6 @@ public sealed class Signals(string name, Signals? parent, Log log)
         return listener;
     }
 
-    public Observable<T> Stream<T>() => Observable.Create<T>(observer => On<T>(observer.OnNext));
-
     /// <summary>Ends inside the <see cref="Fire(object)"/> of the first signal that fits.</summary>
     public async Task<T> Next<T>(Func<T, bool>? fits, CancellationToken token)
     {

@@ -36,9 +36,6 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
         byte Part(byte a, byte b) => (byte)Math.Clamp(MathF.Round(a + (b - a) * share), 0, 255);
     }
 
-    /// <summary>The colour seen through another one: a tint by multiplication.</summary>
-    public static Colour operator *(Colour a, Colour b) => new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
-
     public override string ToString() => A == 255 ? $"#{R:X2}{G:X2}{B:X2}" : $"#{R:X2}{G:X2}{B:X2}{A:X2}";
 
     public static implicit operator SKColor(Colour colour) => new(colour.R, colour.G, colour.B, colour.A);

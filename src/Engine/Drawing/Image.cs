@@ -42,13 +42,6 @@ public sealed class Image : Visual
 
     public Corners Offsets { get; set => Set(ref field, value); }
 
-    /// <summary>Gives the node the picture's own size.</summary>
-    public void NativeSize()
-    {
-        if (Sprite != null)
-            Node.Size = Sprite.Size;
-    }
-
     protected override void Destroyed() => _warped?.Dispose();
 
     protected internal override void Draw(Painter painter)

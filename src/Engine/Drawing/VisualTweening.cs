@@ -31,7 +31,4 @@ public static class VisualTweening
 
     public static ValueTween<float> DissolveTo(this Dissolve dissolve, float gone, double seconds) =>
         Tweening.Of(dissolve.Node, () => dissolve.Gone, v => dissolve.Gone = v, gone, seconds);
-
-    public static ValueTween<float> RevealTo(this Reveal reveal, float seen, double seconds) =>
-        Tweening.Of(reveal.Node, () => reveal.Seen, v => reveal.Seen = v, seen, seconds);
 }

@@ -74,17 +74,6 @@ public abstract class Component
 
     protected virtual void Joined() { }
 
-    /// <summary>Takes this component alone off its node.</summary>
-    public void Remove()
-    {
-        if (_gone)
-            return;
-        SwitchOff();
-        RunDestroyed();
-        Node.Forget(this);
-        Node.Redraw();
-    }
-
     internal void Join(Node node)
     {
         if (Node != null)

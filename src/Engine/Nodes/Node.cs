@@ -247,7 +247,6 @@ public sealed partial class Node
 
     internal void Redraw() => Stage?.Changed();
 
-    internal void Forget(Component component) => _components.Remove(component);
 
     private Container? FindServices()
     {

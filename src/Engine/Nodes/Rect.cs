@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>A rectangle with y pointing up: <c>Min</c> is its lower left corner.</summary>
 public readonly record struct Rect(Vector2 Min, Vector2 Max)
 {
-    public Rect(float x, float y, float width, float height) : this(new Vector2(x, y), new Vector2(x + width, y + height)) { }
-
     public Vector2 Size => Max - Min;
     public float Width => Max.X - Min.X;
     public float Height => Max.Y - Min.Y;

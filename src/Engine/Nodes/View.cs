@@ -25,9 +25,6 @@ public sealed class View
     /// <summary>Size of the whole window in canvas units.</summary>
     public Vector2 Size => Pixels / Scale;
 
-    /// <summary>Width by height of the page, at most 0.5625, whatever the window.</summary>
-    public float Aspect => PageWidth / Size.Y;
-
     public Observable<Unit> Resized => _resized;
 
     /// <summary>How far the view has moved to the right; canvases that follow it slide to the left.</summary>

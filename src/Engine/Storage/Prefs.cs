@@ -34,12 +34,6 @@ public sealed class Prefs
 
     public void Delete(string key) => _changed |= _values.Remove(key);
 
-    public void Clear()
-    {
-        _changed |= _values.Count > 0;
-        _values.Clear();
-    }
-
     /// <summary>Writes changes to disk. The game also does so when it pauses and when it ends.</summary>
     public void Save()
     {

@@ -5,9 +5,6 @@ public sealed class Chance(int seed)
 {
     private readonly Random _random = new(seed);
 
-    /// <summary>From 0 up to, but not including, 1.</summary>
-    public float Next() => _random.NextSingle();
-
     public float Between(float least, float most) => least + (most - least) * _random.NextSingle();
 
     /// <summary>A whole number from <paramref name="least"/> up to, but not including, <paramref name="end"/>.</summary>

@@ -1,3 +1,5 @@
+using Protocol.Messages;
+
 namespace Protocol.Lobby;
 
 public enum FriendStatusType { Offline = 0, Online = 1, Busy = 2 }
@@ -59,6 +61,20 @@ public sealed record FriendRequestsSeen(IReadOnlyList<int> Players);
 /// <param name="Reasons">One for each friend; 1 is a duel.</param>
 [Request((byte)NetworkCodes.Game.InviteFriend)]
 public sealed record InviteToPlay(IReadOnlyList<int> Players, IReadOnlyList<int> Reasons);
+
+/// <summary>A friend waits for the player. It comes as a <see cref="PushNotification"/>, whose numbers may be texts.</summary>
+/// <param name="Kind"><see cref="Invite"/>.</param>
+/// <param name="Guest">Whom the friend has invited.</param>
+public sealed record InvitationToPlay(
+    [Key(PushNotification.Kind)] string Kind,
+    [Key("r")] string Room,
+    [Key("a")] string Host,
+    [Key("ava")] string Avatar,
+    [Key("bet")] [AnyWidth(OrText = true)] int Bet,
+    [Key("pl")] [AnyWidth(OrText = true)] int Guest)
+{
+    public const string Invite = "invite";
+}
 
 /// <summary>"Not now" to a friend who waits in this room. An invitation that is left alone is answered by nobody.</summary>
 [Request(NetworkCodes.Master.DeclineInvitation)]

@@ -16,9 +16,6 @@ public sealed record OperationResponse(byte OperationCode, short ReturnCode, Tab
         return new(OperationCodes.Custom, ReturnCodes.Ok, parameters);
     }
 
-    /// <param name="answer">A record that bears <see cref="AnswerAttribute"/>.</param>
-    public static OperationResponse Of<T>(T answer) where T : class => To(TableRecord.Kind<T, AnswerAttribute>().Code, TableRecord.ToTable(answer));
-
     /// <summary>The match refuses a raised game request.</summary>
     /// <param name="gameRequest">The request of <see cref="NetworkCodes.Game"/> that was refused.</param>
     public static OperationResponse Refusal(short gameRequest, int errorCode) => new(

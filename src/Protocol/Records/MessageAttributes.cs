@@ -49,4 +49,8 @@ public sealed class RowAttribute : Attribute;
 
 /// <summary>The number may come in any width, as long as it fits.</summary>
 [AttributeUsage(AttributeTargets.Parameter)]
-public sealed class AnyWidthAttribute : Attribute;
+public sealed class AnyWidthAttribute : Attribute
+{
+    /// <summary>Its digits may come as a text.</summary>
+    public bool OrText { get; init; }
+}

@@ -3,12 +3,14 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Protocol.Lobby;
 using Protocol.Settings;
+using Protocol.Web;
 
 namespace Protocol;
 
 /// <summary>
-/// How the JSON parts of messages are written and read: code made at build time, so each record that is marked with
-/// <see cref="JsonAttribute"/> has a line here. A text never chooses the type that is made of it.
+/// How the JSON parts of messages, and those to and from the web back end, are written and read: code made at build time, so
+/// each record that is marked with <see cref="JsonAttribute"/> or travels by itself has a line here. A text never chooses
+/// the type that is made of it.
 /// </summary>
 [JsonSerializable(typeof(RiskTables))]
 [JsonSerializable(typeof(DuelTables))]
@@ -23,6 +25,19 @@ namespace Protocol;
 [JsonSerializable(typeof(EndlessRewardsConfig))]
 [JsonSerializable(typeof(Reward))]
 [JsonSerializable(typeof(IReadOnlyList<Person>))]
+[JsonSerializable(typeof(AccountDeletion))]
+[JsonSerializable(typeof(TestAccountRequest))]
+[JsonSerializable(typeof(TestAccount))]
+[JsonSerializable(typeof(TestAccountFriends))]
+[JsonSerializable(typeof(TestOrder))]
+[JsonSerializable(typeof(TestReceipt))]
+[JsonSerializable(typeof(ShownReceipt))]
+[JsonSerializable(typeof(ReceiptAnswer))]
+[JsonSerializable(typeof(FollowedLink))]
+[JsonSerializable(typeof(LinkAnswer))]
+[JsonSerializable(typeof(BegunAdvert))]
+[JsonSerializable(typeof(AdvertTicket))]
+[JsonSerializable(typeof(WatchedAdvert))]
 internal sealed partial class MessageJson : JsonSerializerContext
 {
     public static JsonSerializerOptions Shared { get; } = new()

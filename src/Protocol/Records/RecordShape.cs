@@ -65,8 +65,8 @@ internal sealed class RecordShape
     {
         public object Key { get; } = parameter.GetCustomAttribute<KeyAttribute>()?.Value ?? ByteKey.Of(place);
         public PropertyInfo Property { get; } = type.GetProperty(parameter.Name!)!;
-        public ValueShape Value { get; } = parameter.IsDefined(typeof(AnyWidthAttribute))
-            ? ValueShape.Number(parameter.ParameterType)
+        public ValueShape Value { get; } = parameter.GetCustomAttribute<AnyWidthAttribute>() is { } width
+            ? ValueShape.Number(parameter.ParameterType, width.OrText)
             : ValueShape.Of(parameter.ParameterType, parameter.GetCustomAttribute<JsonAttribute>());
         public bool MayMiss => parameter.HasDefaultValue;
         public object? Default { get; } = !parameter.HasDefaultValue ? null

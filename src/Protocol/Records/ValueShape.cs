@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Reflection;
 using System.Text.Json;
 using Protocol.Wire;
@@ -21,11 +22,13 @@ internal sealed record ValueShape(Type Wire, Func<object, object> Write, Func<ob
     }
 
     /// <summary>A number that is sent as its own type and read from any whole one.</summary>
-    public static ValueShape Number(Type type)
+    public static ValueShape Number(Type type, bool orText)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         return new ValueShape(type, Same, value =>
         {
+            if (orText && value is string text && long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
+                value = number;
             if (value is not (byte or short or int or long))
                 throw new ProtocolException($"It should be a whole number and is {value.GetType().Name}.");
             try

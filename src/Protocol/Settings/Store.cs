@@ -28,7 +28,14 @@ public sealed record StoreProduct(
     IReadOnlyDictionary<string, decimal> Prices,
     string Action,
     int State,
-    [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyList<int>? AdProgress = null);
+    [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyList<int>? AdProgress = null)
+{
+    /// <summary>What the VIP club sells in its own window.</summary>
+    public const string Membership = "vip_30d";
+
+    /// <summary>Stands in the id of each lot that brings points of the club.</summary>
+    public const string VipPoints = "vip_points";
+}
 
 /// <summary>A banner; what stands in <paramref name="Params"/> is between the banner's texts and its layout.</summary>
 /// <param name="OpensPerDay">

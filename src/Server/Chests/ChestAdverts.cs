@@ -1,4 +1,5 @@
 using System.Globalization;
+using Protocol;
 using Server.Accounts;
 using Server.Loop;
 using Server.Settings;
@@ -9,7 +10,7 @@ namespace Server.Chests;
 /// <summary>An advert makes a chest open sooner, whether its clock runs already or not.</summary>
 internal sealed class ChestAdverts(ServerSettings settings, ServerLoop loop) : IAdvertReward
 {
-    public string Placement => "_chest";
+    public string Placement => AdPlacementCodes.CHEST_SPEED_UP;
 
     public Account? Give(Account player, string detail)
     {
@@ -23,7 +24,7 @@ internal sealed class ChestAdverts(ServerSettings settings, ServerLoop loop) : I
 /// <summary>Members of the VIP club may have the gift at once, but not two times running.</summary>
 internal sealed class GiftAdverts(ServerLoop loop) : IAdvertReward
 {
-    public string Placement => "_vipchest";
+    public string Placement => AdPlacementCodes.VIP_CHEST;
 
     public Account? Give(Account player, string detail) =>
         player.CanSkipFreeChestWait(loop.Today) ? player with { FreeChestAt = null, FreeChestWasSkipped = true } : null;

@@ -1,3 +1,4 @@
+using Protocol;
 using Protocol.Lobby;
 using Server.Accounts;
 using Server.Lobby;
@@ -30,7 +31,7 @@ internal sealed class ActivateChest(AccountBook accounts, ServerSettings setting
         return new ChestStarted(true, chest.Id, (int)Math.Ceiling(left.TotalSeconds), settings.Chests.GoldToOpenNow(left));
     }
 
-    private int MayWait(Account player) => player.IsMember(loop.Today) && settings.Vip.PerkAt(player.VipLevel, VipPerk.AdditionalChestSlot) is not null ? 2 : 1;
+    private int MayWait(Account player) => player.IsMember(loop.Today) && settings.Vip.PerkAt(player.VipLevel, VipConst.ChestSlot) is not null ? 2 : 1;
 }
 
 /// <summary>A chest that is ready costs nothing; for any other the time left is paid in gold.</summary>

@@ -1,12 +1,11 @@
 using System.Globalization;
+using Protocol.Wire;
 
 namespace Server.Hosting;
 
 /// <summary>What the command line says of a server.</summary>
 public sealed record HostOptions
 {
-    public const int DefaultPort = 4530;
-
     public const string Usage = """
         --serve [port]            be a server; the web port is the next one (4530 and 4531)
           --host <name>           the name by which players reach this server, if it is not its own address
@@ -23,9 +22,9 @@ public sealed record HostOptions
 
     public required ServerOptions Server { get; init; }
 
-    public int Port { get; init; } = DefaultPort;
+    public int Port { get; init; } = ServerPorts.Usual;
 
-    public int WebPort => Port + 1;
+    public int WebPort => ServerPorts.WebOf(Port);
 
     public string? PublicHost { get; init; }
 

@@ -10,7 +10,7 @@ namespace Server.Seasons;
 /// <summary>An advert brings points for the next level, a few times a day.</summary>
 internal sealed class SeasonPointsAdvert(ServerSettings settings, SeasonTrack track, ServerLoop loop) : IAdvertReward
 {
-    public string Placement => "_bp_rank_up";
+    public string Placement => AdPlacementCodes.BP_SPEED_UP;
 
     public static bool IsOn(Account player, SeasonTrack track, DateTimeOffset today) =>
         !player.Season.IsOver && !(player.Season.AdvertAt > today) && track.IsOpenTo(player) && track.LevelOf(player).Needed > 0;
@@ -27,7 +27,7 @@ internal sealed class SeasonPointsAdvert(ServerSettings settings, SeasonTrack tr
 /// <summary>An advert doubles chips or power dice of the free track. They are collected with it.</summary>
 internal sealed class DoubleRewardAdvert(SeasonRewards rewards) : IAdvertReward
 {
-    public string Placement => "_bp_reward_x2_";
+    public string Placement => AdPlacementCodes.BP_REWARD_X2;
 
     public Account? Give(Account player, string detail) =>
         int.TryParse(detail, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? rewards.Collect(player, id, isDoubled: true) : null;

@@ -13,7 +13,7 @@ internal sealed class SeasonPasses(ServerSettings settings, SeasonTrack track, A
     private SeasonPass First => settings.Season.Season;
 
     public decimal? PriceOf(string productId) =>
-        productId == First.BundleId ? First.Prices["USD"] : productId == First.EliteBundleId ? First.ElitePrices["USD"] : null;
+        productId == First.BundleId ? First.Prices[CurrencyCodes.USD] : productId == First.EliteBundleId ? First.ElitePrices[CurrencyCodes.USD] : null;
 
     public (Account Player, IReadOnlyList<Reward> Rewards) Deliver(Account player, string productId)
     {

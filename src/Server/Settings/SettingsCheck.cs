@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Settings;
 
 /// <summary>Rules for the values of one file; the first one that is broken ends the reading.</summary>
@@ -26,5 +28,5 @@ internal sealed class SettingsCheck(string file)
 
     /// <summary>The client shows either currency, by the language of its system.</summary>
     public void BothCurrencies(string key, IReadOnlyDictionary<string, decimal> prices) =>
-        That(prices.ContainsKey("USD") && prices.ContainsKey("RUB"), key, "needs \"USD\" and \"RUB\"");
+        That(prices.ContainsKey(CurrencyCodes.USD) && prices.ContainsKey(CurrencyCodes.RUB), key, "needs \"USD\" and \"RUB\"");
 }

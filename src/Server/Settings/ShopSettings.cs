@@ -19,7 +19,7 @@ public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<Sto
         Store.Products.Concat(Store.EventProducts).Concat(Store.Lots).FirstOrDefault(product => product.ProductId == productId);
 
     /// <summary>Null for what isn't sold for money.</summary>
-    public decimal? DollarsFor(string productId) => Find(productId) is { } product && product.Prices.TryGetValue("USD", out var dollars) ? dollars : null;
+    public decimal? DollarsFor(string productId) => Find(productId) is { } product && product.Prices.TryGetValue(CurrencyCodes.USD, out var dollars) ? dollars : null;
 
     /// <summary>What a product or a lot brings; nothing for one that a feature delivers.</summary>
     public IReadOnlyList<Reward> ContentOf(string productId) =>
@@ -35,7 +35,7 @@ public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<Sto
             check.BothCurrencies($"store {product.ProductId}.Prices", product.Prices);
         foreach (var lot in Store.Lots)
         {
-            check.That(lot.Prices.ContainsKey("GOLD"), $"store {lot.ProductId}.Prices", "needs \"GOLD\"");
+            check.That(lot.Prices.ContainsKey(CurrencyCodes.GOLD), $"store {lot.ProductId}.Prices", "needs \"GOLD\"");
             check.That(ContentOf(lot.ProductId).Count > 0, $"storeRules.grants", $"lacks \"{lot.ProductId}\"");
             check.That(lot.AdProgress is null or [_, > 0], $"store {lot.ProductId}.AdProgress", "must be [watched, needed]");
         }

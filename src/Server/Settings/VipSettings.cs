@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server.Settings;
 
 /// <summary>The levels of the VIP club, ascending from 1.</summary>
@@ -9,7 +11,7 @@ public sealed record VipSettings(IReadOnlyList<VipLevel> Levels)
 
     /// <summary>As players see them. Where no adverts come between matches, nobody is promised to be spared them.</summary>
     public IReadOnlyList<VipLevel> Shown(bool withAdverts) =>
-        [.. Levels.Select(level => level with { Perks = [.. level.Perks.Where(perk => withAdverts || perk.Key != VipPerk.RemoveInterstitial)] })];
+        [.. Levels.Select(level => level with { Perks = [.. level.Perks.Where(perk => withAdverts || perk.Key != VipConst.NoAds)] })];
 
     internal void Check(SettingsCheck check)
     {

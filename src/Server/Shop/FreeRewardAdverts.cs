@@ -1,3 +1,4 @@
+using Protocol;
 using Server.Accounts;
 using Server.Loop;
 using Server.Rewards;
@@ -10,7 +11,7 @@ internal sealed class FreeRewardAdverts(ServerSettings settings, Treasury treasu
 {
     private static readonly TimeSpan _renewal = TimeSpan.FromDays(1);
 
-    public string Placement => "_free";
+    public string Placement => AdPlacementCodes.FREE_REWARDS;
 
     public Account? Give(Account player, string detail)
     {

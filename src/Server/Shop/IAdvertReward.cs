@@ -1,3 +1,4 @@
+using Protocol;
 using Server.Accounts;
 
 namespace Server.Shop;
@@ -5,10 +6,10 @@ namespace Server.Shop;
 /// <summary>Something that players watch an advert for. The class is found by itself.</summary>
 public interface IAdvertReward
 {
-    /// <summary>How the codes of these adverts begin: "_free", "_chest".</summary>
+    /// <summary>One of <see cref="AdPlacementCodes"/>.</summary>
     string Placement { get; }
 
-    /// <param name="detail">What stands behind the placement in the code: a chest's id, for example.</param>
+    /// <param name="detail">What stands in the code in place of "{0}": a chest's id, for example.</param>
     /// <returns>The player with his reward; null when there is nothing to give any more.</returns>
     Account? Give(Account player, string detail);
 

@@ -1,3 +1,4 @@
+using Protocol;
 using Protocol.Lobby;
 using Server.Accounts;
 using Server.Lobby;
@@ -7,7 +8,7 @@ namespace Server.Shop;
 /// <summary>Some lots cost adverts in place of gold.</summary>
 internal sealed class LotAdverts(Shelves shelves, OnlinePlayers players) : IAdvertReward
 {
-    public string Placement => "_lotid";
+    public string Placement => AdPlacementCodes.LOT_ID;
 
     public Account? Give(Account player, string detail) =>
         shelves.Find(detail) is { } lot && shelves.StateOf(player, lot) == ProductState.WaitForAd ? shelves.Watch(player, lot) : null;

@@ -1,3 +1,4 @@
+using Protocol;
 using Protocol.Lobby;
 using Server.Accounts;
 using Server.Lobby;
@@ -16,7 +17,7 @@ internal sealed class PurchaseFromShop(ServerSettings settings, AccountBook acco
             return new LotBought(false, asked.Id, -1, -1, ProductState.NotActive);
 
         var player = accounts.Get(session.PlayerId);
-        var price = (int)lot.Prices["GOLD"];
+        var price = (int)lot.Prices[CurrencyCodes.GOLD];
         var isBought = shelves.StateOf(player, lot) == ProductState.Active && price <= player.Gold;
         if (isBought)
         {

@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Web;
 using Server.Accounts;
 using Server.Rewards;
 
@@ -7,9 +8,6 @@ namespace Server.Shop;
 /// <summary>Credits what players have paid for, once for each transaction, however often its receipt comes.</summary>
 internal sealed class Purchases(AccountBook accounts, Treasury treasury, TestStore store, IReadOnlyList<IProductOwner> owners)
 {
-    public const string NotValid = "Not valid receipt";
-    public const string WrongSignature = "Invalid signature";
-
     private const int VipPointsForDollar = 10;
 
     public bool IsSold(string productId) => OwnerOf(productId) is not null;
@@ -18,9 +16,9 @@ internal sealed class Purchases(AccountBook accounts, Treasury treasury, TestSto
     public (IReadOnlyList<string> Products, string Refusal) Credit(string transaction, string receipt)
     {
         if (store.Read(receipt) is not { } sale || sale.Transaction != transaction)
-            return ([], WrongSignature);
+            return ([], ReceiptAnswer.WrongSignature);
         if (accounts.Find(sale.PlayerId) is not { } player)
-            return ([], NotValid);
+            return ([], ReceiptAnswer.NotValid);
         if (player.Shopping.Transactions.Contains(transaction))
             return ([sale.ProductId], "");
 

@@ -10,8 +10,6 @@ namespace Server.Shop;
 internal sealed class Shelves(ServerSettings settings, AccountBook accounts, IReadOnlyList<IProductOwner> owners, StarterOffer starter, ServerLoop loop)
 {
     private const string FreeDie = "power_die_free";
-    private const string VipPoints = "vip_points";
-    private const string Membership = "vip_30d";
 
     private ShopSettings Shop => settings.Shop;
 
@@ -56,9 +54,9 @@ internal sealed class Shelves(ServerSettings settings, AccountBook accounts, IRe
         var id = lot.ProductId;
         if (id == FreeDie)
             return player.FreeDieAt > loop.Today ? ProductState.NotActive : ProductState.Active;
-        if (id == Membership)
+        if (id == StoreProduct.Membership)
             return player.VipOfferAt > loop.Today ? ProductState.NotActive : ProductState.Active;
-        if (id.Contains(VipPoints, StringComparison.Ordinal))
+        if (id.Contains(StoreProduct.VipPoints, StringComparison.Ordinal))
             return player.VipLevel < settings.Vip.Levels.Count ? ProductState.Active : ProductState.NotActive;
         if (Now(player).BoughtLots.Contains(id))
             return ProductState.NotActive;
@@ -71,8 +69,8 @@ internal sealed class Shelves(ServerSettings settings, AccountBook accounts, IRe
     public Account Take(Account player, StoreProduct lot) => lot.ProductId switch
     {
         FreeDie => player with { FreeDieAt = loop.Today.AddHours(Shop.StoreRules.FreeDieHours) },
-        Membership => player with { VipOfferAt = loop.Today.AddDays(lot.Amount) },
-        var id when id.Contains(VipPoints, StringComparison.Ordinal) => player,
+        StoreProduct.Membership => player with { VipOfferAt = loop.Today.AddDays(lot.Amount) },
+        var id when id.Contains(StoreProduct.VipPoints, StringComparison.Ordinal) => player,
         var id => player with { Shopping = Now(player) with { BoughtLots = [.. Now(player).BoughtLots, id] } },
     };
 

@@ -1,3 +1,4 @@
+using Protocol;
 using Server.Accounts;
 using Server.Loop;
 using Server.Settings;
@@ -16,7 +17,7 @@ internal sealed class StarterOffer(ServerSettings settings, ServerLoop loop) : I
         ? player
         : player with { Shopping = player.Shopping with { StarterUntil = loop.Today.AddSeconds(_offer.Seconds) } };
 
-    public decimal? PriceOf(string productId) => productId == _offer?.ProductId ? _offer.Price("USD") : null;
+    public decimal? PriceOf(string productId) => productId == _offer?.ProductId ? _offer.Price(CurrencyCodes.USD) : null;
 
     public (Account Player, IReadOnlyList<Reward> Rewards) Deliver(Account player, string productId) =>
         (player with { Shopping = player.Shopping with { StarterUntil = loop.Today } }, settings.Shop.ContentOf(productId));

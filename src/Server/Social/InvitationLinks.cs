@@ -1,5 +1,6 @@
 using System.Globalization;
 using Protocol.Lobby;
+using Protocol.Web;
 using Server.Accounts;
 using Server.Lobby;
 using Server.Loop;
@@ -15,9 +16,7 @@ namespace Server.Social;
 /// </summary>
 internal sealed class InvitationLinks(AccountBook accounts, Friendships friendships, ServerLoop loop) : ICountsMatches
 {
-    public const string Command = "process_dynamic_link";
-
-    private const string Inviter = "invitedBy=";
+    private const string Inviter = $"{FollowedLink.InvitedBy}=";
 
     /// <summary>Whoever has played for longer came without the link.</summary>
     private static readonly TimeSpan _new = TimeSpan.FromDays(1);

@@ -85,15 +85,8 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
     private void Deliver(Session guest, Room room)
     {
         var host = accounts.Get(room.Seats[0].AccountId);
-        guest.Send(new PushNotification(new Table
-        {
-            { "md", "invite" },
-            { "r", room.Name },
-            { "a", host.Name },
-            { "ava", host.Avatar },
-            { "bet", BetOf(room) },
-            { "pl", guest.PlayerId },
-        }));
+        guest.Send(new PushNotification(TableRecord.ToTable(
+            new InvitationToPlay(InvitationToPlay.Invite, room.Name, host.Name, host.Avatar, BetOf(room), guest.PlayerId))));
     }
 
     private bool CanPlay(int friend, Room room)

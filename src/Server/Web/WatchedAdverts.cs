@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Protocol.Web;
 using Server.Accounts;
 using Server.Loop;
 using Server.Shop;
@@ -14,7 +15,7 @@ internal sealed class WatchedAdverts(AccountBook accounts, IReadOnlyList<IAdvert
     /// <summary>A little less than the shortest advert, since the clocks of two machines differ.</summary>
     private static readonly TimeSpan _shortest = TimeSpan.FromSeconds(4.5);
 
-    /// <param name="viewer">The id of his device, and directly behind it the code of what he watches the advert for.</param>
+    /// <param name="viewer">An <see cref="AdvertViewer"/>.</param>
     /// <returns>The ticket; null when there is nothing to be had for it.</returns>
     public string? Begin(string viewer)
     {
@@ -25,11 +26,11 @@ internal sealed class WatchedAdverts(AccountBook accounts, IReadOnlyList<IAdvert
         return ticket;
     }
 
-    /// <param name="playerId">Who has watched, though another one may use his device by now. 0 from an earlier client: whoever uses it.</param>
     /// <returns>Whether the reward is given, now or already.</returns>
-    public bool Reward(string viewer, string ticket, int playerId)
+    public bool Reward(WatchedAdvert watched)
     {
-        if (Read(viewer) is not var (player, placement) || (playerId != 0 && (player = accounts.Find(playerId)) is null) || player.Advert is not { } advert || advert.Ticket != ticket || advert.Placement != placement)
+        if (Read(watched.Viewer) is not var (player, placement) || (watched.Player != 0 && (player = accounts.Find(watched.Player)) is null)
+            || player.Advert is not { } advert || advert.Ticket != watched.Ticket || advert.Placement != placement)
             return false;
         if (advert.IsRewarded)
             return true;
@@ -40,20 +41,17 @@ internal sealed class WatchedAdverts(AccountBook accounts, IReadOnlyList<IAdvert
         return true;
     }
 
-    private (Account Player, string Placement)? Read(string viewer)
-    {
-        var end = viewer.IndexOf('_', StringComparison.Ordinal);
-        if (end < 0)
-            return null;
-        var device = viewer[..end].Replace("%3A", ":", StringComparison.Ordinal);
-        return Identity.IsDeviceId(device) && accounts.OnDevice(Identity.Digest(device)) is { } account ? (account, viewer[end..]) : null;
-    }
+    private (Account Player, string Placement)? Read(string viewer) =>
+        AdvertViewer.Read(viewer) is var (device, placement) && Identity.IsDeviceId(device) && accounts.OnDevice(Identity.Digest(device)) is { } account
+            ? (account, placement)
+            : null;
 
     private (IAdvertReward Reward, string Detail, Account Rewarded)? RewardFor(Account player, string placement)
     {
-        foreach (var reward in rewards.Where(one => placement.StartsWith(one.Placement, StringComparison.Ordinal)).OrderByDescending(one => one.Placement.Length))
+        var known = rewards.Select(one => (Reward: one, Beginning: one.Placement.Replace("{0}", "", StringComparison.Ordinal)));
+        foreach (var (reward, beginning) in known.Where(one => placement.StartsWith(one.Beginning, StringComparison.Ordinal)).OrderByDescending(one => one.Beginning.Length))
         {
-            var detail = placement[reward.Placement.Length..];
+            var detail = placement[beginning.Length..];
             if (reward.Give(player, detail) is { } rewarded)
                 return (reward, detail, rewarded);
         }

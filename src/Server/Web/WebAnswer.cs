@@ -1,4 +1,5 @@
 using System.Text;
+using Protocol.Web;
 
 namespace Server.Web;
 
@@ -6,5 +7,5 @@ public sealed record WebAnswer(int Status, string ContentType, ReadOnlyMemory<by
 {
     public static WebAnswer Text(int status, string text) => new(status, "text/plain; charset=utf-8", Encoding.UTF8.GetBytes(text));
 
-    public static WebAnswer Json(string text) => new(200, "application/json", Encoding.UTF8.GetBytes(text));
+    public static WebAnswer Json<T>(T message) => new(200, "application/json", Encoding.UTF8.GetBytes(WebMessage.Write(message)));
 }

@@ -168,7 +168,6 @@ public sealed class TweenTests : IDisposable
         _loop.Run(tween.Pause);
         _loop.Passes(1);
         Assert.Equal(2, _value, 0.001f);
-        Assert.Equal(1 / 3f, tween.Progress, 0.001f);
     }
 
     [Fact]
@@ -210,16 +209,16 @@ public sealed class TweenTests : IDisposable
         {
             var node = _loop.Root.Child("Node");
             node.Angle = 350;
-            node.ScaleBy(new Vector2(1, 0), 0.5);
-            node.ScaleBy(new Vector2(0.5f), 0.25);
+            node.MoveBy(new Vector2(1, 0), 0.5);
+            node.MoveBy(new Vector2(0.5f), 0.25);
             node.TurnTo(10, 0.5).Ease(Ease.Linear);
             return node;
         });
         _loop.Passes(0.25);
         Assert.Equal(0, MathF.IEEERemainder(node.Angle, 360), 0.01f);
         _loop.Passes(0.25);
-        Assert.Equal(2.5f, node.Scale.X, 0.0001f);
-        Assert.Equal(1.5f, node.Scale.Y, 0.0001f);
+        Assert.Equal(1.5f, node.Anchored.X, 0.0001f);
+        Assert.Equal(0.5f, node.Anchored.Y, 0.0001f);
         Assert.Equal(10, node.Angle, 0.001f);
         _loop.Run(() => node.TurnTo(-350, 1, Turn.Full).Ease(Ease.Linear));
         _loop.Passes(0.5);

@@ -89,10 +89,8 @@ public sealed class SignalsTests : IDisposable
         {
             var two = _scene.Next<Near>(s => s.Number == 2, default);
             var never = _scene.Next<Near>(s => s.Number == 9, source.Token);
-            var stream = _scene.Stream<Near>().Select(s => s.Number).FirstAsync();
             _scene.Fire(new Near(1));
             Assert.False(two.IsCompleted);
-            Assert.True(stream.IsCompletedSuccessfully);
             _scene.Fire(new Near(2));
             Assert.True(two.IsCompletedSuccessfully);
             source.Cancel();

@@ -132,9 +132,6 @@ public sealed class ImageTests : IDisposable
         _screen.Draw();
         Assert.Equal(SKColors.Orange, _screen[200, 105]);
         Assert.Equal(SKColors.Orange, _screen[20, 200]);
-
-        _screen.Loop.Run(image.NativeSize);
-        Assert.Equal(new Vector2(100, 50), image.Node.Size);
     }
 
     [Fact]

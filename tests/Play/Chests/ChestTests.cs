@@ -16,7 +16,7 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void The_first_chest_is_ready_in_seconds_and_its_cards_add_up_to_what_the_server_has_granted()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Main/Slot0");
         player.Sees("00:04");
         player.Visible("Lobby_Main/Slot0/Open");
@@ -40,13 +40,13 @@ public sealed class ChestTests : IDisposable
     [InlineData("", false, "nothing")]
     public void A_tap_on_a_slot_does_what_can_be_done(string slots, bool isMember, string expected)
     {
-        var player = Comes(account => account with
+        var player = _world.Player(account: account => account with
         {
             Chests = [.. slots.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select((state, slot) => Chest(account, slot, state))],
             VipLevel = 2,
             MemberUntil = isMember ? account.Created.AddDays(30) : null,
             Duels = account.Duels with { Games = 9 },
-        });
+        }).Enters();
         player.Passes(1.5);
         if (expected == "nothing")
         {
@@ -64,7 +64,7 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void Whoever_has_the_gold_opens_a_chest_at_once_and_whoever_has_not_is_told()
     {
-        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits", "golden")], Gold = 31 });
+        var player = _world.Player(account: account => account with { Chests = [Chest(account, 0, "waits", "golden")], Gold = 31 }).Enters();
         player.Taps("Lobby_Main/Slot0");
         Assert.Equal("32", player.Reads($"{SceneNames.Popup_Chest}/OpenNow/Cost"));
         player.Taps($"{SceneNames.Popup_Chest}/OpenNow");
@@ -72,7 +72,7 @@ public sealed class ChestTests : IDisposable
         player.Presses(Key.Escape);
         player.Leaves(SceneNames.SystemMessage);
 
-        Changes(player, account => account with { Gold = 32 });
+        player.Becomes(account => account with { Gold = 32 });
         player.Passes(2);
         player.Taps($"{SceneNames.Popup_Chest}/OpenNow");
         player.Waits(Opening);
@@ -83,7 +83,7 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void The_price_of_a_chest_falls_while_he_only_looks_on()
     {
-        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits")], Gold = 16 });
+        var player = _world.Player(account: account => account with { Chests = [Chest(account, 0, "waits")], Gold = 16 }).Enters();
         player.Passes(4 * 3600);
         Assert.Equal("16", player.Reads("Lobby_Main/Slot0/OpenNow/Price"));
         player.Taps("Lobby_Main/Slot0");
@@ -94,7 +94,7 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void A_chest_that_adverts_have_made_ready_opens_though_its_clock_never_ran()
     {
-        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits"), Chest(account, 1, "closed") with { UnlockSeconds = 0 }] });
+        var player = _world.Player(account: account => account with { Chests = [Chest(account, 0, "waits"), Chest(account, 1, "closed") with { UnlockSeconds = 0 }] }).Enters();
         player.Taps("Lobby_Main/Slot1");
         player.Waits(Opening);
     }
@@ -102,11 +102,11 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void A_chest_that_was_opened_elsewhere_says_so_and_leaves_the_lobby_as_it_is()
     {
-        var player = Comes(account => account with { Chests = [Chest(account, 0, "ready")] });
+        var player = _world.Player(account: account => account with { Chests = [Chest(account, 0, "ready")] }).Enters();
         player.Visible("Lobby_Main/Slot0/Open");
 
         // The news of it are still on their way when he taps.
-        Changes(player, account => account with { Chests = [] });
+        _world.Server.Accounts.Change(player.Id, account => account with { Chests = [] });
         player.Game.Run(() => player.Get<Signals>(SceneNames.Lobby_Main).Fire(new ClickChestSlotSignal(0)));
 
         player.Sees("open already");
@@ -120,15 +120,13 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void Closing_the_game_in_the_middle_of_the_scene_loses_nothing()
     {
-        var player = Comes(account => account with { Chests = [Chest(account, 0, "ready", "royal")] });
+        var player = _world.Player(account: account => account with { Chests = [Chest(account, 0, "ready", "royal")] }).Enters();
         player.Taps("Lobby_Main/Slot0");
         player.Waits(Opening);
         player.Taps($"{Opening}/Ground");
         player.Dispose();
 
-        player = _world.Player("player");
-        player.Taps("Menu_Logo/Guest");
-        player.Waits(SceneNames.Lobby_Main);
+        player = _world.Player().Enters();
         player.Passes(2);
         Assert.InRange(player.Get<IPlayerGlobalData>().ChipsBalance, 5500, 9000);
         player.AssertBalances();
@@ -138,7 +136,7 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void The_gift_comes_back_after_hours_and_at_once_to_who_has_lost_his_chips()
     {
-        var player = Comes(account => account with { Chests = [] });
+        var player = _world.Player(account: account => account with { Chests = [] }).Enters();
         player.Taps("Lobby_Main/GiftChest");
         player.Waits(Opening);
         Empties(player, before: 3000);
@@ -149,7 +147,7 @@ public sealed class ChestTests : IDisposable
         player.Presses(Key.Escape);
         player.Leaves(SceneNames.Popup_FreeChest);
 
-        Changes(player, account => account with { Chips = 40 });
+        player.Becomes(account => account with { Chips = 40 });
         player.Passes(2);
         player.Taps("Lobby_Main/GiftChest");
         player.Waits(Opening);
@@ -161,7 +159,7 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void A_chest_from_a_match_lies_in_the_first_free_slot()
     {
-        var player = Comes(account => account with { Duels = account.Duels with { Games = 9 } });
+        var player = _world.Player(account: account => account with { Duels = account.Duels with { Games = 9 } }).Enters();
         player.ChoosesDuel();
         player.BeginsDuel();
         player.PlaysToTheEnd();
@@ -184,7 +182,7 @@ public sealed class ChestTests : IDisposable
     public void A_watched_advert_makes_a_chest_open_half_an_hour_sooner()
     {
         _world.Adverts = AdvertOutcome.Shown;
-        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits")] });
+        var player = _world.Player(account: account => account with { Chests = [Chest(account, 0, "waits")] }).Enters();
         player.Taps("Lobby_Main/Slot0");
         player.Taps($"{SceneNames.Popup_Chest}/SpeedUp");
         Watches(player);
@@ -204,7 +202,7 @@ public sealed class ChestTests : IDisposable
     public void An_advert_that_does_not_come_is_told_of_and_the_chest_can_still_be_opened(AdvertOutcome outcome, string message)
     {
         _world.Adverts = outcome;
-        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits")], Gold = 100 });
+        var player = _world.Player(account: account => account with { Chests = [Chest(account, 0, "waits")], Gold = 100 }).Enters();
         player.Taps("Lobby_Main/Slot0");
         player.Taps($"{SceneNames.Popup_Chest}/SpeedUp");
         player.Sees(message, atMost: 12);
@@ -219,7 +217,7 @@ public sealed class ChestTests : IDisposable
     public void Members_have_the_gift_at_once_for_an_advert_but_not_twice_running()
     {
         _world.Adverts = AdvertOutcome.Shown;
-        var player = Comes(account => account with { Chests = [], MemberUntil = account.Created.AddDays(30), FreeChestAt = account.Created.AddHours(4) });
+        var player = _world.Player(account: account => account with { Chests = [], MemberUntil = account.Created.AddDays(30), FreeChestAt = account.Created.AddHours(4) }).Enters();
         player.Taps("Lobby_Main/GiftChest");
         player.Taps($"{SceneNames.Popup_FreeChest}/SpeedUp");
         Watches(player);
@@ -235,12 +233,12 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void A_chest_leads_back_to_the_screen_over_which_it_came()
     {
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Collection");
         player.Sees("Leather cup");
-        Changes(player, account => account with { GivenChests = ["silver"] });
+        player.Becomes(account => account with { GivenChests = ["silver"] });
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Collection/Tab1");
         Assert.False(player.IsSeen("Lobby_Main/Play"));
@@ -252,7 +250,7 @@ public sealed class ChestTests : IDisposable
     public void A_chest_is_bought_in_the_shop_opens_and_leads_back_there()
     {
         const string golden = $"{SceneNames.Shop_Main}/net.morvanta.dobrix.chestgolden";
-        var player = Comes();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Tabs/Shop");
         player.Waits(SceneNames.Shop_Main);
         player.Turns(golden, -12);
@@ -268,7 +266,7 @@ public sealed class ChestTests : IDisposable
         player.Taps($"{SceneNames.Popup_Chest}/Buy");
         player.Taps($"{SceneNames.PurchaseSheet}/Buy");
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Sees("VIP points");
         player.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
@@ -282,17 +280,17 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void A_popup_that_closes_below_a_chest_does_not_let_the_lobby_through()
     {
-        var player = Comes();
-        Changes(player, account => account with { FreeChestAt = account.Created.AddHours(4) });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { FreeChestAt = account.Created.AddHours(4) });
         player.Passes(2);
         player.Taps("Lobby_Main/GiftChest");
         player.Waits(SceneNames.Popup_FreeChest);
-        Changes(player, account => account with { GivenChests = ["silver"] });
+        player.Becomes(account => account with { GivenChests = ["silver"] });
         player.Waits(Opening);
         player.Game.Run(() => player.Get<ClosePopupCommand>(SceneNames.Popup_FreeChest).Run());
         player.Passes(1);
         Assert.False(player.Get<IContextManager>().IsActive(Core.ExecutionContext.Lobby));
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Lobby_Main/Play");
         player.Taps("Lobby_Main/GiftChest");
@@ -302,7 +300,7 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void A_connection_lost_over_an_open_chest_does_not_keep_the_next_one_shut()
     {
-        var player = Comes(account => account with { Chests = [Chest(account, 0, "ready"), Chest(account, 1, "ready")] });
+        var player = _world.Player(account: account => account with { Chests = [Chest(account, 0, "ready"), Chest(account, 1, "ready")] }).Enters();
         player.Taps("Lobby_Main/Slot0");
         player.Waits(Opening);
         _world.IsDown = true;
@@ -312,12 +310,12 @@ public sealed class ChestTests : IDisposable
         _world.IsDown = false;
         player.Waits(SceneNames.Lobby_Main, atMost: 60);
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         Assert.False(player.CanTap("Lobby_Main/Slot0"));
         player.Taps("Lobby_Main/Slot1");
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Lobby_Main/Play");
     }
@@ -325,11 +323,12 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void After_the_clock_was_put_back_no_chest_takes_longer_than_its_kind()
     {
-        var player = Comes(account => account with { Chests = [Chest(account, 0, "waits") with { ReadyAt = account.Created.AddDays(400) }], FreeChestAt = account.Created.AddDays(400) });
+        var player = _world.Player(account: account => account with
+        {
+            Chests = [Chest(account, 0, "waits") with { ReadyAt = account.Created.AddDays(400) }], FreeChestAt = account.Created.AddDays(400),
+        }).Enters();
         player.Dispose();
-        player = _world.Player("player");
-        player.Taps("Menu_Logo/Guest");
-        player.Waits(SceneNames.Lobby_Main);
+        player = _world.Player().Enters();
         player.Passes(8);
         Assert.InRange(Slot(player).TimeToUnlock, 28000, 28800);
         Assert.InRange(player.Get<LobbyChestsModel>().FreeChest.TimeToUnlock, 14000, 14400);
@@ -338,31 +337,16 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void Chests_that_were_given_open_one_after_the_other()
     {
-        var player = Comes();
-        Changes(player, account => account with { GivenChests = ["wooden", "silver"] });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { GivenChests = ["wooden", "silver"] });
         player.Waits(Opening);
-        Hurries(player);
+        player.LooksThroughChest();
         player.Sees("Click to open it!");
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Lobby_Main/Play");
         player.Passes(2);
         player.AssertBalances();
-    }
-
-    private TestPlayer Comes(Func<Account, Account>? account = null)
-    {
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Waits(SceneNames.Lobby_Bars);
-        player.Passes(5);
-        if (account != null)
-        {
-            Changes(player, account);
-            player.Passes(2);
-        }
-
-        return player;
     }
 
     private static void Watches(TestPlayer player)
@@ -371,8 +355,6 @@ public sealed class ChestTests : IDisposable
         player.Taps($"{SceneNames.AdvertSheet}/Close");
         player.Leaves(SceneNames.AdvertSheet);
     }
-
-    private void Changes(TestPlayer player, Func<Account, Account> change) => _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, change);
 
     /// <param name="state">It is closed, its clock runs ("waits"), or it is ready.</param>
     private static Chest Chest(Account account, int slot, string state, string kind = "silver") =>
@@ -384,7 +366,7 @@ public sealed class ChestTests : IDisposable
     private static void Empties(TestPlayer player, int before)
     {
         var prizes = player.Get<ChestOpeningModel>().Prizes;
-        Hurries(player);
+        player.LooksThroughChest();
         player.Leaves(Opening);
         player.Finds("Lobby_Main/Play");
         player.Passes(2);
@@ -392,7 +374,7 @@ public sealed class ChestTests : IDisposable
         Assert.Equal(before + Sum(prizes, PrizeCardType.Chips, Protocol.RewardType.Chips), player.Get<IPlayerGlobalData>().ChipsBalance);
         Assert.Equal(5 + Sum(prizes, PrizeCardType.PowerDice, Protocol.RewardType.PowerDice), player.Get<IPlayerGlobalData>().PowerDiceBalance);
         var parts = prizes.OfType<CollectionPrizeCardModel>().Where(card => card.PrizeCardState != PrizeCardState.Duplicate).Sum(card => card.Amount);
-        Assert.Equal(parts, player.World.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Collection.Parts.Values.Sum());
+        Assert.Equal(parts, player.Account.Collection.Parts.Values.Sum());
     }
 
     /// <summary>On cards of that kind, and on those of items that bring it.</summary>
@@ -401,17 +383,4 @@ public sealed class ChestTests : IDisposable
         CollectionPrizeCardModel { Parts: var parts } => parts.RewardType == reward ? parts.RewardAmount : 0,
         _ => prize.PrizeCardType == type ? prize.Amount : 0,
     });
-
-    private static void Hurries(TestPlayer player)
-    {
-        var opening = player.Get<ChestOpeningModel>();
-        for (var i = 0; i < 60 && opening.ChestOpeningState.Value != ChestOpeningState.End; i++)
-        {
-            player.Taps($"{Opening}/Ground");
-            player.Passes(0.3);
-        }
-
-        player.Sees("Click to continue");
-        player.Taps($"{Opening}/Ground");
-    }
 }

@@ -1,5 +1,4 @@
 using GameLogic;
-using Server.Accounts;
 
 namespace Play.Chests;
 
@@ -12,8 +11,8 @@ public sealed class CollectionTests : IDisposable
     [Fact]
     public void A_new_cup_is_looked_at_chosen_and_seen_by_both_players_at_the_next_table()
     {
-        var player = Comes("player", collection => collection.With(206, 80));
-        var other = Comes("other");
+        var player = _world.Player(account: account => account with { Collection = account.Collection.With(206, 80) }).Enters();
+        var other = _world.Player("other").Enters();
         Assert.Equal("1", player.Reads("Lobby_Bars/Collection/Badge"));
         player.Taps("Lobby_Bars/Collection");
         player.Sees("Starry cup");
@@ -44,7 +43,7 @@ public sealed class CollectionTests : IDisposable
     [Fact]
     public void What_is_not_whole_cannot_be_chosen_and_what_everybody_has_is_chosen_at_once()
     {
-        var player = Comes("player", collection => collection.With(102, 20).With(104, 12));
+        var player = _world.Player(account: account => account with { Collection = account.Collection.With(102, 20).With(104, 12) }).Enters();
         player.Taps("Lobby_Bars/Collection");
         player.Taps("Collection/Tab1");
         player.Sees("Driftwood dice");
@@ -68,7 +67,7 @@ public sealed class CollectionTests : IDisposable
     [Fact]
     public void Who_opens_the_collection_while_the_connection_is_lost_sees_it_with_the_next_one()
     {
-        var player = Comes("player");
+        var player = _world.Player().Enters();
         _world.IsDown = true;
         _world.Breaks();
         player.Taps("Lobby_Bars/Collection");
@@ -80,16 +79,4 @@ public sealed class CollectionTests : IDisposable
     private static Sprite? Cup(TestPlayer player, IPlayer owner) => player.Game.Run(() => owner.CupProvider.CupData.Foreground.Sprite);
 
     private static Sprite? BuiltInCup(TestPlayer player) => player.Game.Run(() => player.Get<GameUI.DefaultCupProvider>(SceneNames.Game).CupData.Foreground.Sprite);
-
-    private TestPlayer Comes(string name, Func<Collection, Collection>? collection = null)
-    {
-        var player = _world.Player(name);
-        player.Waits(SceneNames.Lobby_Main);
-        player.Waits(SceneNames.Lobby_Bars);
-        player.Passes(5);
-        if (collection != null)
-            _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Collection = collection(account.Collection) });
-        player.Passes(2);
-        return player;
-    }
 }

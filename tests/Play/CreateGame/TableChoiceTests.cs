@@ -19,7 +19,7 @@ public sealed class TableChoiceTests : IDisposable
     [Fact]
     public void The_dearest_table_is_offered_and_another_one_is_played()
     {
-        var player = SeesTables(account => account with { Level = 5 });
+        var player = _world.Player(account: account => account.OnLevel(5)).Enters(Tables);
         Assert.Equal("Bet 500", player.Reads($"{Card("Duel", 500)}/Bet"));
         Assert.Equal("950", player.Reads($"{Card("Duel", 500)}/Chips"));
         Assert.Equal("+1", player.Reads($"{Card("Duel", 500)}/Win/Count"));
@@ -33,13 +33,13 @@ public sealed class TableChoiceTests : IDisposable
         player.Waits(SceneNames.FindOpponent);
         Assert.Equal(475, player.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
         player.Waits(SceneNames.Game, atMost: 60);
-        Assert.Equal(2750, _world.Server.Accounts.Get(IdOf(player)).Chips);
+        Assert.Equal(2750, player.Account.Chips);
     }
 
     [Fact]
     public void A_search_that_is_left_leads_back_to_the_tables_and_from_there_home()
     {
-        var player = SeesTables();
+        var player = _world.Player().Enters(Tables);
         player.Taps($"{Card("Duel", 100)}/Play");
         player.Waits(SceneNames.FindOpponent);
         player.Taps("Find_Opponent/Leave");
@@ -52,7 +52,7 @@ public sealed class TableChoiceTests : IDisposable
     [Fact]
     public void A_quick_duel_takes_the_dearest_table_that_the_player_can_pay()
     {
-        var player = Comes(account => account with { Level = 8, Chips = 700 });
+        var player = _world.Player(account: account => account.OnLevel(8) with { Chips = 700 }).Enters();
         QuickDuel(player);
         player.Waits(SceneNames.FindOpponent);
         Assert.Equal(950, player.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
@@ -61,7 +61,7 @@ public sealed class TableChoiceTests : IDisposable
         player.Presses(Key.Escape);
         player.Waits(SceneNames.Lobby_Main);
 
-        Becomes(player, account => account with { Chips = 99 });
+        player.Becomes(account => account with { Chips = 99 });
         QuickDuel(player);
         player.Sees("You need more chips");
         player.Taps("System_Message/Close");
@@ -74,7 +74,7 @@ public sealed class TableChoiceTests : IDisposable
     [InlineData(true, 5000, 2, 200)]
     public void A_risk_game_is_played_for_the_goal_and_the_prize_that_were_chosen(bool withPowerDice, int goal, float multiplier, int prize)
     {
-        var player = SeesTables(account => account with { Level = 2 });
+        var player = _world.Player(account: account => account.OnLevel(2)).Enters(Tables);
         player.Taps($"{Tables}/Tabs/Tab1");
         player.Sees("2300 pts");
         if (withPowerDice)
@@ -104,7 +104,7 @@ public sealed class TableChoiceTests : IDisposable
     [Fact]
     public void A_chest_is_promised_only_where_there_is_room_for_it()
     {
-        var player = SeesTables();
+        var player = _world.Player().Enters(Tables);
         player.Taps($"{Card("Duel", 100)}/Info");
         foreach (var points in new[] { 3000, 5000, 7000 })
             player.Sees($"{points} pts");
@@ -112,7 +112,7 @@ public sealed class TableChoiceTests : IDisposable
         player.Presses(Key.Escape);
         player.Waits(SceneNames.Lobby_Main);
 
-        Becomes(player, account =>
+        player.Becomes(account =>
         {
             for (var i = 0; i < Account.ChestSlots; i++)
                 account = account.WithChest("wooden", 3600);
@@ -135,7 +135,7 @@ public sealed class TableChoiceTests : IDisposable
     [Fact]
     public void Who_closes_the_window_finds_his_risk_game_at_the_same_table()
     {
-        var player = SeesTables(account => account with { Level = 2 });
+        var player = _world.Player(account: account => account.OnLevel(2)).Enters(Tables);
         PlaysRisk(player);
         var model = player.Get<GameModel>(SceneNames.Game);
         while (model.GetLocalPlayer().Scoreboard.CurrentRoundIndex == 0)
@@ -144,7 +144,7 @@ public sealed class TableChoiceTests : IDisposable
         var score = model.GetLocalPlayer().Scoreboard.GetTotalScore();
         player.Dispose();
 
-        player = _world.ComesBack("player");
+        player = _world.Player().Enters();
         player.Taps("Lobby_Main/Play");
         PlaysRisk(player);
         model = player.Get<GameModel>(SceneNames.Game);
@@ -157,7 +157,7 @@ public sealed class TableChoiceTests : IDisposable
     [Fact]
     public void Who_has_asked_for_a_table_waits_for_it_also_when_the_connection_breaks()
     {
-        var player = SeesTables(account => account with { Level = 2 });
+        var player = _world.Player(account: account => account.OnLevel(2)).Enters(Tables);
         player.Taps($"{Tables}/Tabs/Tab1");
         player.Taps($"{Card("Risk", 100)}/Play");
         _world.Breaks();
@@ -173,20 +173,18 @@ public sealed class TableChoiceTests : IDisposable
     [Fact]
     public void A_duel_is_followed_by_another_at_the_same_table_while_there_are_chips()
     {
-        var (player, opponent) = (_world.SitsDown("player", isAlone: false, account => account with { Level = 2 }), _world.SitsDown("opponent", isAlone: false));
-        player.BeginsDuel();
-        opponent.BeginsDuel();
+        var (player, opponent) = _world.Player("player", account => account.OnLevel(2)).Meets(_world.Player("opponent"));
         opponent.Taps("Game/Leave");
         opponent.Taps("Game_Leave_Popup/Leave");
         player.Waits(SceneNames.GameOver_DuelGame, atMost: 90);
 
-        _world.Server.Accounts.Change(IdOf(player), account => account with { Chips = 30 });
+        _world.Server.Accounts.Change(player.Id, account => account with { Chips = 30 });
         player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
         player.Sees("You need more chips");
         player.Taps("System_Message/Close");
         player.Passes(1);
 
-        Becomes(player, account => account with { Chips = 1000 });
+        player.Becomes(account => account with { Chips = 1000 });
         player.Taps($"{SceneNames.GameOver_DuelGame}/NewGame");
         player.Waits(SceneNames.FindOpponent);
         Assert.Equal(Duels.Prize, player.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
@@ -196,7 +194,7 @@ public sealed class TableChoiceTests : IDisposable
     [Fact]
     public void Who_has_too_few_chips_is_led_to_what_he_can_have_and_can_practise()
     {
-        var player = SeesTables(account => account with { Level = 3, RewardedLevel = 3, Chips = 200, FreeChestAt = account.Created.AddDays(1) });
+        var player = _world.Player(account: account => account.OnLevel(3) with { Chips = 200, FreeChestAt = account.Created.AddDays(1) }).Enters(Tables);
         player.Presses(Key.Right);
         player.Passes(0.5);
         player.Taps($"{Card("Duel", 250)}/Play");
@@ -205,7 +203,7 @@ public sealed class TableChoiceTests : IDisposable
         player.Taps("System_Message/Close");
         player.Leaves(SceneNames.SystemMessage);
 
-        Becomes(player, account => account with { Chips = 20 });
+        player.Becomes(account => account with { Chips = 20 });
         player.Taps($"{Card("Duel", 250)}/Play");
         player.Sees("Your gift chest is ready");
         player.Taps("System_Message/Green");
@@ -224,13 +222,13 @@ public sealed class TableChoiceTests : IDisposable
         }
         player.Taps($"{Card("Duel", 0)}/Play");
         player.Waits(SceneNames.Game, atMost: 60);
-        Assert.Equal(20, _world.Server.Accounts.Get(IdOf(player)).Chips);
+        Assert.Equal(20, player.Account.Chips);
     }
 
     [Fact]
     public void A_locked_table_says_when_it_opens_and_opens_once()
     {
-        var player = SeesTables();
+        var player = _world.Player().Enters(Tables);
         player.Presses(Key.Right);
         player.Sees("Opens at level 3");
         player.Passes(0.5);
@@ -241,7 +239,7 @@ public sealed class TableChoiceTests : IDisposable
         player.Presses(Key.Escape);
         player.Waits(SceneNames.Lobby_Main);
 
-        Becomes(player, account => account with { Level = 3 });
+        player.Becomes(account => account.OnLevel(3));
         player.Taps("Lobby_Main/Play");
         player.Waits(Tables);
         player.Passes(2);
@@ -252,16 +250,16 @@ public sealed class TableChoiceTests : IDisposable
     [Fact]
     public void A_room_that_the_server_refuses_leaves_the_player_at_the_tables()
     {
-        var player = SeesTables(account => account with { Level = 3 });
+        var player = _world.Player(account: account => account.OnLevel(3)).Enters(Tables);
         // His client doesn't know it yet.
-        _world.Server.Accounts.Change(IdOf(player), account => account with { Chips = 10 });
+        _world.Server.Accounts.Change(player.Id, account => account with { Chips = 10 });
         player.Taps($"{Card("Duel", 250)}/Play");
         player.Sees("You need more chips");
         player.Taps("System_Message/Close");
         player.Leaves(SceneNames.SystemMessage);
         Assert.False(player.IsSeen("Reconnect/Spinner"));
 
-        Becomes(player, account => account with { Chips = 1000 });
+        player.Becomes(account => account with { Chips = 1000 });
         player.Taps($"{Card("Duel", 250)}/Play");
         player.Waits(SceneNames.FindOpponent);
     }
@@ -276,12 +274,12 @@ public sealed class TableChoiceTests : IDisposable
     [Fact]
     public void A_table_that_the_server_takes_away_again_is_not_waited_for()
     {
-        var player = SeesTables(account => account with { Level = 2 });
+        var player = _world.Player(account: account => account.OnLevel(2)).Enters(Tables);
         player.Taps($"{Tables}/Tabs/Tab1");
         player.Taps($"{Card("Risk", 100)}/Play");
         while (!player.Get<RealtimeClient>().InRoom)
             player.Passes(0.05);
-        _world.Server.Rooms.GiveUpSeat(IdOf(player));
+        _world.Server.Rooms.GiveUpSeat(player.Id);
         player.Sees("Please try again");
         player.Taps("System_Message/Green");
         player.Taps($"{Card("Risk", 100)}/Play");
@@ -290,32 +288,10 @@ public sealed class TableChoiceTests : IDisposable
 
     private static string Card(string game, int bet) => $"{Tables}/[Table] {game} : {bet}";
 
-    private static int IdOf(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
-
     private static void QuickDuel(TestPlayer player)
     {
         player.TurnsTo("Lobby_Main/quickduel_s");
         player.Sees("Quick duel");
         player.Taps("Lobby_Main/quickduel_s");
     }
-
-    private TestPlayer SeesTables(Func<Account, Account>? account = null)
-    {
-        var player = Comes(account);
-        player.Taps("Lobby_Main/Play");
-        player.Waits(Tables);
-        player.Passes(0.5);
-        return player;
-    }
-
-    private TestPlayer Comes(Func<Account, Account>? account)
-    {
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        if (account != null)
-            Becomes(player, account);
-        return player;
-    }
-
-    private void Becomes(TestPlayer player, Func<Account, Account> account) => _world.Changes(player, account);
 }

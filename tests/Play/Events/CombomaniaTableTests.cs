@@ -9,7 +9,7 @@ public sealed class CombomaniaTableTests
     public void Dice_on_the_glowing_places_bring_points_which_are_counted_after_each_turn()
     {
         using var world = new World(referees: office => new Referees(office with { Events = new Running() }));
-        var player = world.SitsDown("one");
+        var player = world.Player("one").Enters(SceneNames.Game);
         var (points, counted, marked, told) = (player.Get<CombomaniaSharedModel>(), 0, false, 0);
         var wasTold = false;
         player.PlaysToTheEnd(meanwhile: () =>

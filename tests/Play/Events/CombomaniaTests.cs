@@ -22,7 +22,7 @@ public sealed class CombomaniaTests : IDisposable
     [Fact]
     public void Points_of_duels_bring_all_levels_and_what_they_hold_also_after_a_restart()
     {
-        var player = _world.SitsDown("one", account: account => account with { Level = 2 });
+        var player = _world.Player("one", account => account.OnLevel(2)).Enters(SceneNames.Game);
         player.PlaysToTheEnd();
 
         // First he sees his step in the race.
@@ -78,7 +78,7 @@ public sealed class CombomaniaTests : IDisposable
         }
         player.Passes(1);
         Assert.Equal(8, Progress(player).Claimed.Count);
-        Assert.True(_world.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Collection.PartsOf(107) > 0);
+        Assert.True(player.Account.Collection.PartsOf(107) > 0);
         player.Taps($"{Screen}/Play");
         player.Waits(SceneNames.SelectGameScene);
         player.Passes(6);
@@ -89,7 +89,7 @@ public sealed class CombomaniaTests : IDisposable
     [Fact]
     public void He_is_asked_after_three_duels_a_day_whether_he_wants_more_points()
     {
-        var player = _world.SitsDown("one", account: account => account with { Level = 2 });
+        var player = _world.Player("one", account => account.OnLevel(2)).Enters(SceneNames.Game);
         for (var duel = 1; duel <= 4; duel++)
         {
             player.PlaysToTheEnd();
@@ -109,7 +109,7 @@ public sealed class CombomaniaTests : IDisposable
     [Fact]
     public void Two_players_meet_in_the_leaderboard_and_see_the_end_there()
     {
-        var (first, second) = (Comes("one", 9000), Comes("two", 8000));
+        var (first, second) = (PlayerWith(9000), PlayerWith(8000, "two"));
         foreach (var player in new[] { first, second })
         {
             player.Taps($"{Screen}/Tab1");
@@ -142,7 +142,7 @@ public sealed class CombomaniaTests : IDisposable
     [Fact]
     public void A_run_that_ends_closes_the_screen_and_gives_what_was_not_claimed()
     {
-        var player = Comes("one", 70);
+        var player = PlayerWith(70);
         player.Passes(Run - _world.Now % Run + 5);
         player.Waits(Gift);
         player.Sees("300");
@@ -155,7 +155,7 @@ public sealed class CombomaniaTests : IDisposable
     [Fact]
     public void Who_leaves_before_he_has_heard_of_his_place_hears_of_it_at_his_next_visit()
     {
-        var player = Comes("one", 9000);
+        var player = PlayerWith(9000);
         player.Presses(Key.Escape);
         player.Leaves(Screen);
         player.Passes(Run - _world.Now % Run + 5);
@@ -173,7 +173,7 @@ public sealed class CombomaniaTests : IDisposable
     [Fact]
     public void A_claim_that_nobody_answers_closes_the_screen_and_is_there_later()
     {
-        var player = Comes("one", 70);
+        var player = PlayerWith(70);
         player.Passes(3);
         _world.IsSilent = true;
         player.Taps($"{Screen}/Level1");
@@ -194,7 +194,7 @@ public sealed class CombomaniaTests : IDisposable
     [InlineData("")]
     public void Whoever_wants_no_advert_goes_on_from_the_result(string button)
     {
-        var player = _world.SitsDown("one", account: account => account with { Level = 2 });
+        var player = _world.Player("one", account => account.OnLevel(2)).Enters(SceneNames.Game);
         player.PlaysToTheEnd();
         player.Waits(Dial, atMost: 20);
         player.Passes(0.5);
@@ -207,20 +207,12 @@ public sealed class CombomaniaTests : IDisposable
         player.Waits(SceneNames.FindOpponent);
     }
 
-    private static void Opens(TestPlayer player)
-    {
-        if (!player.IsSeen($"{Hub}/ComboMania"))
-            player.Taps("Lobby_Bars/Tabs/EventsHub");
-        player.Taps($"{Hub}/ComboMania");
-        player.Waits(Screen);
-    }
+    private static void Opens(TestPlayer player) => player.OpensEvent("ComboMania", Screen);
 
     /// <summary>A player on the event's screen, who has played for so many points.</summary>
-    private TestPlayer Comes(string name, int points)
+    private TestPlayer PlayerWith(int points, string? name = null)
     {
-        var player = _world.Player(name);
-        player.Waits(SceneNames.Lobby_Main);
-        _world.Changes(player, account => account with { Level = 2 });
+        var player = _world.Player(name, account => account.OnLevel(2)).Enters();
         Has(player, points);
         Opens(player);
         player.Taps($"{Info}/GotIt");
@@ -228,9 +220,9 @@ public sealed class CombomaniaTests : IDisposable
         return player;
     }
 
-    private CombomaniaProgress Progress(TestPlayer player) => _world.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Events.Combomania;
+    private CombomaniaProgress Progress(TestPlayer player) => player.Account.Events.Combomania;
 
-    private void Has(TestPlayer player, int points) => _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account =>
+    private void Has(TestPlayer player, int points) => _world.Server.Accounts.Change(player.Id, account =>
         (account with { Events = account.Events with { Combomania = account.Events.Combomania with { Points = points } } })
             .WithPoints($"combo {account.Events.Combomania.Run}", points));
 }

@@ -18,7 +18,7 @@ public sealed class ElevatorTests : IDisposable
     [Fact]
     public void Each_advert_lifts_the_player_by_a_floor_and_its_prize_is_his()
     {
-        var player = Comes(level: 0);
+        var player = PlayerInLift(level: 0);
         player.Taps($"{SceneNames.Event_Elevator_Info}/GotIt");
         player.Passes(3);
         Rides(player);
@@ -35,9 +35,8 @@ public sealed class ElevatorTests : IDisposable
         player.Dispose();
         _world.RestartsServer();
         _world.Passes(1200);
-        player = _world.ComesBack("one");
-        player.Passes(6);
-        Enters(player);
+        player = _world.Player().Enters();
+        Opens(player);
         Assert.Equal(1, Progress(player).Level);
         Rides(player);
         player.Waits(Gift, atMost: 25);
@@ -57,7 +56,7 @@ public sealed class ElevatorTests : IDisposable
     [Fact]
     public void Whoever_buys_all_floors_gets_those_above_the_lift_twice()
     {
-        var player = Comes(level: 9);
+        var player = PlayerInLift(level: 9);
         // At the top the offer comes first.
         player.Taps($"{Offer}/Close");
         player.Leaves(Offer);
@@ -67,15 +66,15 @@ public sealed class ElevatorTests : IDisposable
         player.Leaves(Lift);
 
         Stands(player, level: 4);
-        var before = _world.Server.Accounts.Get(Id(player));
-        Enters(player);
+        var before = player.Account;
+        Opens(player);
         player.Taps($"{Lift}/Offer");
         player.Taps($"{Offer}/Buy");
         player.Taps($"{SceneNames.PurchaseSheet}/Buy");
         player.Waits(Gift, atMost: 15);
         player.Taps($"{Gift}/Ok");
         player.Leaves(Lift);
-        var now = _world.Server.Accounts.Get(Id(player));
+        var now = player.Account;
         Assert.Equal(5 + (2 * 10), now.Gold - before.Gold);
         // The chest from the top held more.
         Assert.InRange(now.Chips - before.Chips, 300 + 600 + (2 * 1500), 10_000);
@@ -90,7 +89,7 @@ public sealed class ElevatorTests : IDisposable
     [InlineData(true)]
     public void When_another_run_has_begun_the_lift_starts_from_the_ground(bool isNewsLost)
     {
-        var player = Comes(level: 4);
+        var player = PlayerInLift(level: 4);
         player.Passes(3);
         player.Taps($"{Lift}/Ride");
         player.Waits(SceneNames.AdvertSheet);
@@ -132,14 +131,10 @@ public sealed class ElevatorTests : IDisposable
         player.Taps($"{SceneNames.AdvertSheet}/Close");
     }
 
-    private TestPlayer Comes(int level)
+    private TestPlayer PlayerInLift(int level)
     {
-        var player = _world.Player("one");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(2);
-        _world.Server.Accounts.Change(Id(player), account => account with { Level = 3, RewardedLevel = 3 });
-        player.Passes(8);
-        Enters(player, isSeen: false);
+        var player = _world.Player(account: account => account.OnLevel(3)).Enters();
+        Opens(player, isSeen: false);
         if (level > 0)
         {
             player.Taps($"{SceneNames.Event_Elevator_Info}/GotIt");
@@ -147,27 +142,22 @@ public sealed class ElevatorTests : IDisposable
             player.Presses(Key.Escape);
             player.Leaves(Lift);
             Stands(player, level);
-            Enters(player, isSeen: false);
+            Opens(player, isSeen: false);
         }
         return player;
     }
 
-    private static void Enters(TestPlayer player, bool isSeen = true)
+    private static void Opens(TestPlayer player, bool isSeen = true)
     {
-        if (!player.CanTap($"{SceneNames.EventsHub}/TheGrandHotel/Enter"))
-            player.Taps("Lobby_Bars/Tabs/EventsHub");
-        player.Taps($"{SceneNames.EventsHub}/TheGrandHotel/Enter");
-        player.Waits(Lift);
+        player.OpensEvent("TheGrandHotel/Enter", Lift);
         if (isSeen)
             player.Passes(3);
     }
 
-    private void Stands(TestPlayer player, int level) => _world.Server.Accounts.Change(Id(player), account => account with
+    private void Stands(TestPlayer player, int level) => _world.Server.Accounts.Change(player.Id, account => account with
     {
         Events = account.Events with { Elevator = account.Events.Elevator with { Level = level } },
     });
 
-    private static int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
-
-    private ElevatorProgress Progress(TestPlayer player) => _world.Server.Accounts.Get(Id(player)).Events.Elevator;
+    private ElevatorProgress Progress(TestPlayer player) => player.Account.Events.Elevator;
 }

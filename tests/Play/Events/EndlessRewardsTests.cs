@@ -15,7 +15,7 @@ public sealed class EndlessRewardsTests : IDisposable
     [Fact]
     public void Gift_follows_gift_and_whoever_buys_one_goes_on_behind_it()
     {
-        var player = Comes();
+        var player = PlayerOnPier();
         foreach (var amount in new[] { "200", "1", "2" })
         {
             Takes(player);
@@ -32,9 +32,8 @@ public sealed class EndlessRewardsTests : IDisposable
         // The next one is sold; after a restart he stands where he stood.
         player.Dispose();
         _world.RestartsServer();
-        player = _world.ComesBack("one");
-        player.Passes(6);
-        Enters(player);
+        player = _world.Player().Enters();
+        Opens(player);
         Takes(player);
         player.Taps($"{SceneNames.PurchaseSheet}/Cancel");
         player.Leaves(SceneNames.PurchaseSheet);
@@ -53,7 +52,7 @@ public sealed class EndlessRewardsTests : IDisposable
         Stands(player, 9);
         player.Presses(Key.Escape);
         player.Leaves(Pier);
-        Enters(player);
+        Opens(player);
         Takes(player);
         player.Taps($"{Gift}/Ok");
         player.Passes(3);
@@ -63,7 +62,7 @@ public sealed class EndlessRewardsTests : IDisposable
     [Fact]
     public void Another_window_that_was_faster_and_a_new_run_leave_the_player_on_firm_ground()
     {
-        var player = Comes();
+        var player = PlayerOnPier();
         Stands(player, 3);
         Takes(player);
         player.Passes(2);
@@ -75,38 +74,29 @@ public sealed class EndlessRewardsTests : IDisposable
         player.Passes(2 * 3600);
         player.Leaves(Pier);
         player.Finds("Lobby_Bars/Tabs/Home");
-        Enters(player);
+        Opens(player);
         Assert.Equal(0, Progress(player).Index);
     }
 
     private static void Takes(TestPlayer player) => player.Taps($"{Pier}/Card[0]/Take");
 
-    private TestPlayer Comes()
+    private TestPlayer PlayerOnPier()
     {
-        var player = _world.Player("one");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(2);
-        _world.Server.Accounts.Change(Id(player), account => account with { Level = 4, RewardedLevel = 4 });
-        player.Passes(8);
-        Enters(player);
+        var player = _world.Player(account: account => account.OnLevel(4)).Enters();
+        Opens(player);
         return player;
     }
 
-    private static void Enters(TestPlayer player)
+    private static void Opens(TestPlayer player)
     {
-        if (!player.CanTap($"{SceneNames.EventsHub}/EndlessRewards/Enter"))
-            player.Taps("Lobby_Bars/Tabs/EventsHub");
-        player.Taps($"{SceneNames.EventsHub}/EndlessRewards/Enter");
-        player.Waits(Pier);
+        player.OpensEvent("EndlessRewards/Enter", Pier);
         player.Passes(1);
     }
 
-    private void Stands(TestPlayer player, int index) => _world.Server.Accounts.Change(Id(player), account => account with
+    private void Stands(TestPlayer player, int index) => _world.Server.Accounts.Change(player.Id, account => account with
     {
         Events = account.Events with { EndlessRewards = account.Events.EndlessRewards with { Index = index } },
     });
 
-    private static int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
-
-    private EndlessRewardsProgress Progress(TestPlayer player) => _world.Server.Accounts.Get(Id(player)).Events.EndlessRewards;
+    private EndlessRewardsProgress Progress(TestPlayer player) => player.Account.Events.EndlessRewards;
 }

@@ -18,9 +18,10 @@ public sealed class HorseRaceTests : IDisposable
     [Fact]
     public void A_won_duel_is_a_step_and_the_first_three_win_a_prize()
     {
-        var winner = Comes([2, 4, 0, 0, 0], 1);
+        var winner = _world.Player("one").Enters();
+        Stands(winner, [2, 4, 0, 0, 0], 1);
         winner.ChoosesDuel();
-        var loser = _world.SitsDown("two", isAlone: false);
+        var loser = _world.Player("two").Enters(SceneNames.FindOpponent);
         winner.BeginsDuel();
         loser.BeginsDuel();
         // Who leaves sooner has lost no match.
@@ -38,15 +39,14 @@ public sealed class HorseRaceTests : IDisposable
         Stands(winner, [4, 4, 2, 1, 0], 1, 0);
         winner.Dispose();
         _world.RestartsServer();
-        winner = _world.ComesBack("one");
-        winner.Passes(6);
-        var before = _world.Server.Accounts.Get(Id(winner));
-        Enters(winner);
+        winner = _world.Player("one").Enters();
+        var before = winner.Account;
+        Opens(winner);
         winner.Sees("Finished #2");
         winner.Taps($"{Race}/Claim");
         winner.Sees("next race");
         Assert.False(winner.CanTap($"{Race}/Claim"));
-        var now = _world.Server.Accounts.Get(Id(winner));
+        var now = winner.Account;
         Assert.Equal((600, 1), (now.Chips - before.Chips, now.PowerDice - before.PowerDice));
 
         // All horses stand at the start again, here and at the next visit.
@@ -57,7 +57,7 @@ public sealed class HorseRaceTests : IDisposable
         winner.Presses(Key.Escape);
         winner.Leaves(Race);
         winner.AssertBalances();
-        Enters(winner, isSeen: true);
+        Opens(winner, isSeen: true);
         winner.Sees("0/4");
         winner.Taps($"{Race}/Play");
         winner.Waits(SceneNames.SelectGameScene);
@@ -66,20 +66,22 @@ public sealed class HorseRaceTests : IDisposable
     [Fact]
     public void Who_was_too_slow_begins_anew()
     {
-        var player = Comes([3, 4, 4, 4, 0], 3, 1, 2);
-        Enters(player);
+        var player = _world.Player("one").Enters();
+        Stands(player, [3, 4, 4, 4, 0], 3, 1, 2);
+        Opens(player);
         player.Sees("The race is over!");
         player.Taps($"{Race}/Confirm");
         player.Leaves(Race);
         player.Passes(1);
-        Enters(player, isSeen: true);
+        Opens(player, isSeen: true);
         player.Sees("0/4");
     }
 
     [Fact]
     public void A_prize_that_nobody_takes_is_credited_after_the_event()
     {
-        var player = Comes([4, 0, 0, 0, 0], 0);
+        var player = _world.Player("one").Enters();
+        Stands(player, [4, 0, 0, 0, 0], 0);
         player.Passes(player.Get<ActiveEvents>().Find(Protocol.EventTypeId.DiceDerby)!.TimeRemaining + 10);
         // Now it is his last chance to take it himself.
         player.Taps("Lobby_Bars/Tabs/EventsHub");
@@ -98,30 +100,22 @@ public sealed class HorseRaceTests : IDisposable
     [Fact]
     public void A_prize_that_was_paid_without_an_answer_is_shown_as_taken()
     {
-        var player = Comes([4, 4, 2, 1, 0], 1, 0);
-        Enters(player);
+        var player = _world.Player("one").Enters();
+        Stands(player, [4, 4, 2, 1, 0], 1, 0);
+        Opens(player);
         player.Game.Run(() => player.Get<ServerTalk>().Tell(new ClaimHorseRaceReward()));
         player.Passes(1);
         player.Taps($"{Race}/Claim");
         player.Sees("next race");
     }
 
-    private TestPlayer Comes(int[] steps, params int[] arrived)
-    {
-        var player = _world.Player("one");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(6);
-        Stands(player, steps, arrived);
-        return player;
-    }
-
     private void Stands(TestPlayer player, int[] steps, params int[] arrived)
     {
         var race = player.Get<ActiveEvents>().Find(Protocol.EventTypeId.DiceDerby)!.UniqueId.Value;
-        _world.Changes(player, account => account with { Events = account.Events with { HorseRace = new HorseRaceProgress(race, race, steps, arrived) } });
+        player.Becomes(account => account with { Events = account.Events with { HorseRace = new HorseRaceProgress(race, race, steps, arrived) } });
     }
 
-    private static void Enters(TestPlayer player, bool isSeen = false)
+    private static void Opens(TestPlayer player, bool isSeen = false)
     {
         var hub = $"{SceneNames.EventsHub}/DiceDerby";
         if (!player.IsSeen($"{hub}/Enter") && !player.IsSeen($"{hub}/Reward"))
@@ -134,7 +128,5 @@ public sealed class HorseRaceTests : IDisposable
         player.Passes(4);
     }
 
-    private static int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
-
-    private HorseRaceProgress ProgressOf(TestPlayer player) => _world.Server.Accounts.Get(Id(player)).Events.HorseRace;
+    private HorseRaceProgress ProgressOf(TestPlayer player) => player.Account.Events.HorseRace;
 }

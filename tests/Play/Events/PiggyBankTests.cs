@@ -17,7 +17,7 @@ public sealed class PiggyBankTests : IDisposable
     [Fact]
     public void Turns_fill_the_pig_and_whoever_breaks_it_gets_all_that_was_in_it()
     {
-        var player = _world.SitsDown("one");
+        var player = _world.Player().Enters(SceneNames.Game);
         player.PlaysToTheEnd();
         player.Taps($"{SceneNames.GameOver_DuelGame}/Continue");
         player.Waits(SceneNames.Lobby_Main);
@@ -36,7 +36,7 @@ public sealed class PiggyBankTests : IDisposable
         player.Finds($"{Hub}/PiggyBank/Enter");
 
         // Weeks of play later, and after the server was killed.
-        Holds(player, 24);
+        player.Becomes(account => Saves(account, dice: 24));
         _world.RestartsServer();
         player.Passes(15);
         player.Taps("Lobby_Bars/Tabs/EventsHub");
@@ -66,7 +66,7 @@ public sealed class PiggyBankTests : IDisposable
     [Fact]
     public void Who_changes_his_mind_keeps_his_pig_and_finds_the_way_back()
     {
-        var player = Comes(dice: 20);
+        var player = _world.Player(account: account => Saves(account, dice: 20)).Enters();
         player.Taps("Lobby_Bars/PiggyBank");
         player.Taps($"{Info}/GotIt");
         player.Leaves(Info);
@@ -97,7 +97,7 @@ public sealed class PiggyBankTests : IDisposable
     [InlineData(1.2)]
     public void What_was_paid_comes_once_also_when_everything_breaks_meanwhile(double moment)
     {
-        var player = Comes(dice: 25);
+        var player = _world.Player(account: account => Saves(account, dice: 25)).Enters();
         player.Taps("Lobby_Bars/PiggyBank");
         player.Taps($"{Info}/GotIt");
         player.Taps($"{Pig}/Break");
@@ -118,7 +118,7 @@ public sealed class PiggyBankTests : IDisposable
     [Fact]
     public void A_run_may_end_while_the_pig_is_open_and_it_can_still_be_broken()
     {
-        var player = Comes(dice: 25);
+        var player = _world.Player(account: account => Saves(account, dice: 25)).Enters();
         player.Taps("Lobby_Bars/PiggyBank");
         player.Taps($"{Info}/GotIt");
         player.Passes(2 * 3600);
@@ -131,15 +131,5 @@ public sealed class PiggyBankTests : IDisposable
         player.Finds("Lobby_Main/Play");
     }
 
-    private TestPlayer Comes(int dice)
-    {
-        var player = _world.Player("one");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(3);
-        Holds(player, dice);
-        return player;
-    }
-
-    private void Holds(TestPlayer player, int dice) => _world.Server.Accounts.Change(
-        player.Get<IPlayerGlobalData>().PlayerId, account => account with { Events = account.Events with { PiggyBank = new PiggyBankProgress(dice) } });
+    private static Account Saves(Account account, int dice) => account with { Events = account.Events with { PiggyBank = new PiggyBankProgress(dice) } };
 }

@@ -1,6 +1,5 @@
 using Components.Ranking;
 using Protocol;
-using Server.Accounts;
 
 namespace Play.Levels;
 
@@ -14,14 +13,12 @@ public sealed class LevelsTests : IDisposable
         ComputerJoinsAfter = TimeSpan.FromSeconds(4), RaisesLevels = true, LeagueSeason = _season,
     });
 
-    private int? _id;
-
     public void Dispose() => _world.Dispose();
 
     [Fact]
     public void A_new_level_is_celebrated_until_its_rewards_are_collected()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         player.ChoosesDuel();
         player.BeginsDuel();
         player.PlaysToTheEnd();
@@ -34,7 +31,7 @@ public sealed class LevelsTests : IDisposable
         player.Finds("LevelUp_Popup/Collect");
         player.Dispose();
 
-        player = EntersLobby();
+        player = _world.Player().Enters();
         var before = player.Get<IPlayerGlobalData>().ChipsBalance;
         player.Waits(SceneNames.Popup_LevelUp);
         player.Sees("200");
@@ -45,7 +42,7 @@ public sealed class LevelsTests : IDisposable
         Assert.Equal(before + 200, player.Get<IPlayerGlobalData>().ChipsBalance);
         player.Dispose();
 
-        player = EntersLobby();
+        player = _world.Player().Enters();
         player.Passes(10);
         Assert.False(player.IsSeen("LevelUp_Popup/Collect"));
         Assert.True(player.CanTap("Lobby_Main/Play"));
@@ -54,8 +51,8 @@ public sealed class LevelsTests : IDisposable
     [Fact]
     public void A_level_is_celebrated_once_though_the_server_was_started_again_meanwhile()
     {
-        var player = EntersLobby();
-        Changes(account => account with { Level = 2 });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { Level = 2 });
         player.Finds("LevelUp_Popup/Collect");
         _world.RestartsServer();
         player.Passes(10);
@@ -74,8 +71,8 @@ public sealed class LevelsTests : IDisposable
     [InlineData(9, "")]
     public void A_new_level_says_what_it_has_opened(int level, string opened)
     {
-        var player = EntersLobby();
-        Changes(account => account with { Level = level });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { Level = level });
         player.Finds("LevelUp_Popup/Collect");
         player.Passes(0.5);
         Assert.Equal(opened.Length > 0, player.IsSeen("LevelUp_Popup/Opened"));
@@ -89,15 +86,15 @@ public sealed class LevelsTests : IDisposable
     [InlineData(false)]
     public void A_claim_that_gets_no_answer_is_paid_once(bool isHeard)
     {
-        var player = EntersLobby();
-        Changes(account => account with { Level = 2 });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { Level = 2 });
         player.Finds("LevelUp_Popup/Collect");
         if (!isHeard)
             _world.Server.Faults.UnansweredRequest = NetworkCodes.Master.ClaimLevelUpRewards;
         player.Taps("LevelUp_Popup/Collect");
         if (isHeard)
         {
-            for (var i = 0; i < 30 && _world.Server.Accounts.Get(_id!.Value).RewardedLevel < 2; i++)
+            for (var i = 0; i < 30 && player.Account.RewardedLevel < 2; i++)
                 player.Passes(World.Step);
             _world.Breaks();
         }
@@ -107,7 +104,7 @@ public sealed class LevelsTests : IDisposable
         Assert.False(player.IsSeen("System_Message/Green"));
         player.Dispose();
 
-        player = EntersLobby();
+        player = _world.Player().Enters();
         player.Passes(8);
         Assert.Equal(!isHeard, player.IsSeen("LevelUp_Popup/Collect"));
         if (!isHeard)
@@ -124,8 +121,8 @@ public sealed class LevelsTests : IDisposable
     [Fact]
     public void The_end_of_a_season_brings_one_reward_also_for_a_season_missed()
     {
-        var player = EntersLobby();
-        Changes(account => account with { Stars = 13 });
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { Stars = 13 });
         _world.Passes(_season.TotalSeconds);
         player.Waits(SceneNames.Popup_LeagueReward);
         player.Sees("Copper league");
@@ -136,18 +133,18 @@ public sealed class LevelsTests : IDisposable
         Assert.Equal((4000, 0), (player.Get<IPlayerGlobalData>().ChipsBalance, player.Get<IPlayerGlobalData>().LeagueId));
 
         // He wins a few stars, and comes back seasons later.
-        Changes(account => account with { Stars = 4 });
+        player.Becomes(account => account with { Stars = 4 });
         player.Dispose();
         using (var other = _world.Player("other"))
             other.Passes(3 * _season.TotalSeconds);
-        player = EntersLobby();
+        player = _world.Player().Enters();
         player.Waits(SceneNames.Popup_LeagueReward);
         player.Sees("Pebble league");
         player.Presses(Key.Escape);
         player.Leaves(SceneNames.Popup_LeagueReward);
         player.Dispose();
 
-        player = EntersLobby();
+        player = _world.Player().Enters();
         player.Taps("LeagueReward_Popup/Claim");
         player.Leaves(SceneNames.Popup_LeagueReward);
         player.Passes(10);
@@ -158,11 +155,7 @@ public sealed class LevelsTests : IDisposable
     [Fact]
     public void Several_popups_wait_for_their_turn_and_none_is_lost()
     {
-        var player = EntersLobby();
-        player.Dispose();
-        Changes(account => account with { Level = 3, EndedSeasons = [25], Duels = account.Duels with { Games = 10 } });
-
-        player = EntersLobby();
+        var player = _world.Player(account: account => account with { Level = 3, EndedSeasons = [25], Duels = account.Duels with { Games = 10 } }).Enters();
         player.Taps("LevelUp_Popup/Collect");
         player.Taps("LeagueReward_Popup/Claim");
         // What was on the cards is shown before the next one.
@@ -176,16 +169,14 @@ public sealed class LevelsTests : IDisposable
         player.Leaves(SceneNames.Popup_RateUs);
         player.Passes(2);
         player.AssertBalances();
-        Assert.Equal(5, _world.Server.Accounts.Get(player.Get<IPlayerGlobalData>().PlayerId).Rating);
+        Assert.Equal(5, player.Account.Rating);
         Assert.True(player.CanTap("Lobby_Main/Play"));
     }
 
     [Fact]
     public void The_best_players_of_the_season_are_shown()
     {
-        var player = EntersLobby();
-        Changes(account => account with { Stars = 12, Level = 2, RewardedLevel = 2 });
-        player.Passes(6);
+        var player = _world.Player(account: account => account.OnLevel(2) with { Stars = 12 }).Enters();
         player.Taps("Lobby_Main/Play");
         player.Waits(SceneNames.SelectGameScene);
         player.Taps($"{SceneNames.SelectGameScene}/BestPlayers");
@@ -197,16 +188,4 @@ public sealed class LevelsTests : IDisposable
         player.Presses(Key.Escape);
         player.Leaves(SceneNames.TopRanksPopup);
     }
-
-    private TestPlayer EntersLobby()
-    {
-        if (_id != null)
-            return _world.ComesBack("player");
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        _id = player.Get<IPlayerGlobalData>().PlayerId;
-        return player;
-    }
-
-    private void Changes(Func<Account, Account> change) => _world.Server.Accounts.Change(_id!.Value, change);
 }

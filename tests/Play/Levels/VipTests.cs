@@ -2,7 +2,6 @@ using Components.Common;
 using Components.VIP;
 using Protocol;
 using Protocol.Lobby;
-using Server.Accounts;
 
 namespace Play.Levels;
 
@@ -17,7 +16,7 @@ public sealed class VipTests : IDisposable
     [Fact]
     public void Points_bought_lead_over_a_level_before_the_players_eyes_and_stay()
     {
-        Comes(account => account with { Gold = 250, VipPoints = 80 });
+        _player = _world.Player(account: account => account.OnLevel(5) with { Gold = 250, VipPoints = 80 }).Enters();
         OpensClub();
         _player.Sees("(80/150)");
 
@@ -29,22 +28,22 @@ public sealed class VipTests : IDisposable
         // Only then the popup that shows what was bought.
         TakesRewards();
         _player.AssertBalances();
-        Assert.Equal(150, Account.Gold);
+        Assert.Equal(150, _player.Account.Gold);
 
         _player.Presses(Key.Escape);
         _player.Finds("Lobby_Main/Play");
         _player.Dispose();
         _world.RestartsServer();
-        _player = _world.ComesBack("player");
+        _player = _world.Player().Enters();
         OpensClub();
         _player.Sees("(30/400)");
-        Assert.Equal((2, 30), (Account.VipLevel, Account.VipPoints));
+        Assert.Equal((2, 30), (_player.Account.VipLevel, _player.Account.VipPoints));
     }
 
     [Fact]
     public void A_membership_is_paid_once_and_brings_what_the_levels_had_kept()
     {
-        Comes(account => account with { Gold = 1200, VipLevel = 2, Chips = 1000, PowerDice = 0 });
+        _player = _world.Player(account: account => account.OnLevel(5) with { Gold = 1200, VipLevel = 2, Chips = 1000, PowerDice = 0 }).Enters();
         OpensClub();
         _world.Server.Faults.UnansweredRequest = NetworkCodes.Master.PurchaseFromShop;
         _player.Taps("VIP/Banner/Buy");
@@ -54,51 +53,54 @@ public sealed class VipTests : IDisposable
         _player.Sees("You’re in the club!");
         _player.Sees("Available again in");
         Assert.False(_player.CanTap("VIP/Banner/Buy"));
-        Assert.Equal((700, 1000 + 1000 + 3000, 5), (Account.Gold, Account.Chips, Account.PowerDice));
-        Assert.Equal(30, (Account.MemberUntil!.Value - _world.Today).TotalDays, 1.0);
+        Assert.Equal((700, 1000 + 1000 + 3000, 5), (_player.Account.Gold, _player.Account.Chips, _player.Account.PowerDice));
+        Assert.Equal(30, (_player.Account.MemberUntil!.Value - _world.Today).TotalDays, 1.0);
 
         // Bought by another client, or by one whose answer was lost: the server doesn't sell it twice.
         var again = _player.Game.Run(() => _player.Get<ServerTalk>().Ask<BuyLot, LotBought>(new BuyLot("vip_30d"), default));
         _player.Passes(2);
         Assert.False(again.Result!.IsBought);
-        Assert.Equal(700, Account.Gold);
+        Assert.Equal(700, _player.Account.Gold);
     }
 
     [Fact]
     public void A_purchase_whose_answer_is_lost_is_paid_once_and_counts()
     {
-        Comes(account => account with { Gold = 250, VipPoints = 80 });
+        _player = _world.Player(account: account => account.OnLevel(5) with { Gold = 250, VipPoints = 80 }).Enters();
         OpensClub();
         _player.Taps("VIP/Levels/Buy");
         _player.Taps("System_Message/Green");
-        for (var end = _player.Now + 5; Account.Gold == 250 && _player.Now < end;)
+        for (var end = _player.Now + 5; _player.Account.Gold == 250 && _player.Now < end;)
             _world.Frame();
         _world.Breaks();
         _player.Sees("(30/400)", atMost: 20);
         TakesRewards();
         _player.AssertBalances();
-        Assert.Equal((150, 2, 30), (Account.Gold, Account.VipLevel, Account.VipPoints));
+        Assert.Equal((150, 2, 30), (_player.Account.Gold, _player.Account.VipLevel, _player.Account.VipPoints));
         _player.Finds("VIP/Levels/Buy");
     }
 
     [Fact]
     public void A_membership_that_ends_while_the_club_is_open_leaves_the_offer()
     {
-        Comes(account => account with { Gold = 700, RewardedVipLevel = 1, MemberUntil = _world.Today.AddSeconds(40), VipOfferAt = _world.Today.AddSeconds(40) });
+        var end = _world.Today.AddSeconds(40);
+        _player = _world.Player(account: account => account.OnLevel(5) with { Gold = 700, RewardedVipLevel = 1, MemberUntil = end, VipOfferAt = end }).Enters();
         OpensClub();
         _player.Sees("You’re in the club!");
         Assert.False(_player.CanTap("VIP/Banner/Buy"));
         _player.Sees("30 days of membership", atMost: 45);
+        // His countdown may end a moment before the server's.
+        _player.Passes(1);
         _player.Taps("VIP/Banner/Buy");
         _player.Sees("You’re in the club!");
         TakesRewards();
-        Assert.Equal(200, Account.Gold);
+        Assert.Equal(200, _player.Account.Gold);
     }
 
     [Fact]
     public void Who_is_short_of_gold_is_shown_where_there_is_more()
     {
-        Comes(account => account with { Gold = 20 });
+        _player = _world.Player(account: account => account.OnLevel(5) with { Gold = 20 }).Enters();
         OpensClub();
         _player.Taps("VIP/Banner/Buy");
         _player.Sees("gold");
@@ -108,7 +110,7 @@ public sealed class VipTests : IDisposable
         _player.Taps("System_Message/Green");
         _player.Passes(1);
         _player.Taps("System_Message/Close");
-        Assert.Equal(20, Account.Gold);
+        Assert.Equal(20, _player.Account.Gold);
 
         _player.Taps("VIP/Banner/Info");
         _player.Sees("Gather VIP points");
@@ -122,7 +124,10 @@ public sealed class VipTests : IDisposable
     [InlineData(false, 1, 0)]
     public void Members_win_a_star_more_and_get_a_part_of_a_lost_bet_back(bool isMember, int stars, int back)
     {
-        Comes(account => account with { Chips = 10_000, VipLevel = 4, RewardedVipLevel = 4, MemberUntil = isMember ? _world.Today.AddDays(1) : null });
+        _player = _world.Player(account: account => account.OnLevel(5) with
+        {
+            Chips = 10_000, VipLevel = 4, RewardedVipLevel = 4, MemberUntil = isMember ? _world.Today.AddDays(1) : null,
+        }).Enters();
         using var other = _world.Player("other");
         other.Taps("Lobby_Main/Play");
         other.Finds($"{SceneNames.SelectGameScene}/Info");
@@ -135,7 +140,7 @@ public sealed class VipTests : IDisposable
         other.Taps("Game_Leave_Popup/Leave");
         _player.Finds($"{SceneNames.GameOver_DuelGame}/Back");
         Assert.Contains($"+{stars}", _player.Texts());
-        Assert.Equal((stars, 10_090), (Account.Stars, Account.Chips));
+        Assert.Equal((stars, 10_090), (_player.Account.Stars, _player.Account.Chips));
         _player.Taps($"{SceneNames.GameOver_DuelGame}/Back");
         _player.Waits(SceneNames.Lobby_Main);
 
@@ -145,16 +150,16 @@ public sealed class VipTests : IDisposable
         _player.Waits(SceneNames.GameOver_DuelGame, atMost: 1500);
         _player.Passes(5);
         Assert.Equal(isMember, _player.Texts().Contains("+20"));
-        Assert.Equal(10_090 - 500 + back, Account.Chips);
+        Assert.Equal(10_090 - 500 + back, _player.Account.Chips);
     }
 
     [Fact]
     public void A_day_in_the_club_is_free_once()
     {
-        Comes(account => account with
+        _player = _world.Player(account: account => account.OnLevel(5) with
         {
             Shopping = account.Shopping with { StarterUntil = account.Created }, Season = account.Season with { Pass = PremiumPassTypes.Premium },
-        });
+        }).Enters();
         _player.TurnsTo("Lobby_Main/viptrial_s");
         _player.Sees("A day in the VIP club");
         _player.Taps("Lobby_Main/viptrial_s");
@@ -168,13 +173,13 @@ public sealed class VipTests : IDisposable
         _player.Sees("You’re in the club!");
         // It can be joined for longer at any time.
         _player.Finds("VIP/Banner/Buy");
-        Assert.Equal(1, (Account.MemberUntil!.Value - _world.Today).TotalDays, 0.01);
+        Assert.Equal(1, (_player.Account.MemberUntil!.Value - _world.Today).TotalDays, 0.01);
     }
 
     [Fact]
     public void The_profile_shows_the_way_through_the_club_and_every_level_of_it()
     {
-        Comes(account => account with { VipLevel = 2, VipPoints = 215 });
+        _player = _world.Player(account: account => account.OnLevel(5) with { VipLevel = 2, VipPoints = 215 }).Enters();
         _player.Taps("Lobby_Bars/Profile");
         _player.Sees("185 to the next level");
         _player.Taps("Profile/Vip/Content");
@@ -189,21 +194,6 @@ public sealed class VipTests : IDisposable
         _player.Finds("VIP/Banner/Buy");
         _player.Presses(Key.Escape);
         _player.Finds("Lobby_Main/Play");
-    }
-
-    private Account Account => _world.Server.Accounts.Get(_player.Get<IPlayerGlobalData>().PlayerId);
-
-    /// <summary>The club is open from level 4 on; the rewards of the levels are his already.</summary>
-    private void Comes(Func<Account, Account> change)
-    {
-        _player = _world.Player("player");
-        _player.Waits(SceneNames.Lobby_Main);
-        _world.Server.Accounts.Change(Account.Id, account => change(account with { Level = 5, RewardedLevel = 5 }));
-        _player.Passes(6);
-        _player.Dispose();
-        _player = _world.ComesBack("player");
-        // He sees how the season and the club lose their locks.
-        _player.Passes(6);
     }
 
     private void OpensClub()

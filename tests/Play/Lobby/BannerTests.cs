@@ -1,6 +1,5 @@
 using Components.Banners;
 using Components.Shop;
-using Server.Accounts;
 
 namespace Play.Lobby;
 
@@ -18,7 +17,7 @@ public sealed class BannerTests : IDisposable
     [Fact]
     public void An_offer_in_the_lobby_is_looked_at_and_bought()
     {
-        var player = Comes(level: 2);
+        var player = _world.Player(account: account => account.OnLevel(2)).Enters();
         player.Sees("Captain’s hoard");
         player.Taps(Small);
         player.Waits(Large);
@@ -48,7 +47,7 @@ public sealed class BannerTests : IDisposable
     [Fact]
     public void Banners_take_turns_while_somebody_is_there_and_open_what_they_show()
     {
-        var player = Comes(level: 2);
+        var player = _world.Player(account: account => account.OnLevel(2)).Enters();
         player.Sees("Captain’s hoard");
         foreach (var title in (string[])["Piggy Bank", "Captain’s hoard", "Piggy Bank"])
             for (var left = 60; !player.Texts().Contains(title); left--)
@@ -72,16 +71,16 @@ public sealed class BannerTests : IDisposable
 
         // Nobody is there: the screen rests.
         player.Passes(60);
-        var titles = player.Texts().Intersect(["Captain’s hoard", "Piggy Bank", "Combomania", "Harbour Derby"]).Single();
+        var banner = player.Controls().Single(control => control.Contains("/Banners/"));
         player.Passes(30);
-        Assert.Contains(titles, player.Texts());
+        Assert.Contains(banner, player.Controls());
     }
 
     [Fact]
     public void An_offer_shows_itself_at_its_time_and_holds_nothing_up_when_it_cannot()
     {
         _world.FeaturesOffers = true;
-        var player = Comes(level: 2);
+        var player = _world.Player(account: account => account.OnLevel(2)).Enters();
         player.Waits(Large);
         player.Taps($"{Large}/Close");
         player.Leaves(Large);
@@ -108,12 +107,8 @@ public sealed class BannerTests : IDisposable
     [Fact]
     public void What_an_offer_has_brought_is_shown_before_the_lobbys_next_popup()
     {
-        var player = Comes(level: 2);
-        _world.Changes(player, account => account with { Duels = account.Duels with { Games = 12 } });
-        player.Dispose();
         _world.FeaturesOffers = true;
-        player = _world.Player("player");
-        player.Taps("Menu_Logo/Guest");
+        var player = _world.Player(account: account => account.OnLevel(2) with { Duels = account.Duels with { Games = 12 } }).Enters();
         player.Taps($"{Large}/Buy");
         player.Taps($"{SceneNames.PurchaseSheet}/Buy");
         player.Waits(SceneNames.Popup_ShopRewards);
@@ -127,13 +122,7 @@ public sealed class BannerTests : IDisposable
     public void An_offer_waits_until_the_cards_of_the_league_were_seen()
     {
         _world.FeaturesOffers = true;
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        var id = player.Get<IPlayerGlobalData>().PlayerId;
-        player.Dispose();
-        _world.Server.Accounts.Change(id, account => account with { Level = 2, RewardedLevel = 2, EndedSeasons = [25] });
-
-        player = _world.ComesBack("player");
+        var player = _world.Player(account: account => account.OnLevel(2) with { EndedSeasons = [25] }).Enters();
         player.Taps($"{SceneNames.Popup_LeagueReward}/Claim");
         player.Waits(SceneNames.Popup_ShopRewards);
         player.Passes(4);
@@ -146,7 +135,7 @@ public sealed class BannerTests : IDisposable
     [Fact]
     public void A_banner_pressed_in_the_same_moment_as_a_tab_opens_nothing_over_its_screen()
     {
-        var player = Comes(level: 2);
+        var player = _world.Player(account: account => account.OnLevel(2)).Enters();
         player.TurnsTo("Lobby_Main/lobby_piggy");
         foreach (var pixel in new[] { player.Finds("Lobby_Bars/Shop"), player.Finds("Lobby_Main/lobby_piggy") })
         {
@@ -158,14 +147,5 @@ public sealed class BannerTests : IDisposable
         player.Passes(2);
         Assert.False(player.Get<SceneTransitionController>().IsInSight(SceneNames.Event_Popup_PiggyBank));
         Assert.Equal([Core.ExecutionContext.Shop], player.Get<IContextManager>().ActiveContexts);
-    }
-
-    private TestPlayer Comes(int level)
-    {
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Level = level, RewardedLevel = level });
-        player.Passes(3);
-        return player;
     }
 }

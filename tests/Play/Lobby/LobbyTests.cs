@@ -13,7 +13,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void A_new_player_comes_home_and_finds_what_he_owns()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
 
         Assert.Equal(["3000", "20", "5"], new[] { "Chips", "Gold", "PowerDice" }.Select(balance => player.Reads($"Lobby_Bars/{balance}")));
         player.Sees("Play");
@@ -24,7 +24,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void A_new_player_gets_to_know_the_game_and_comes_back_from_his_first_duel()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         OpensSettings(player);
         player.Taps("Lobby_Bars/Language");
         TakesGerman(player);
@@ -49,7 +49,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void A_popup_that_somebody_else_has_hidden_leaves_the_back_key_to_others()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         var director = player.Get<SceneTransitionController>();
         player.Game.Run(() => director.LoadAndActivate(SceneNames.RankingPopup));
         player.Waits(SceneNames.RankingPopup);
@@ -66,7 +66,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void The_back_key_closes_one_layer_at_a_time()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         Assert.False(player.CanTap("Lobby_Bars/TopBar/Back"));
         OpensSettings(player);
         player.Taps("Lobby_Bars/Rules");
@@ -93,7 +93,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Another_language_begins_at_the_login_screen_and_stays()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         OpensSettings(player);
         player.Taps("Lobby_Bars/Language");
         player.Taps("Languages_Popup/German");
@@ -109,15 +109,15 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal("Deutsch", player.Reads("Lobby_Bars/Language/Name"));
         player.Dispose();
 
-        player = _world.Player("player");
+        player = _world.Player();
         player.Sees("Wie möchtest du spielen");
     }
 
     [Fact]
     public void Whoever_deletes_his_account_begins_anew()
     {
-        var player = EntersLobby();
-        var id = player.Get<IPlayerGlobalData>().PlayerId;
+        var player = _world.Player().Enters();
+        var id = player.Id;
         AsksForDeletion(player);
         player.Taps("System_Message/Green");
         player.Leaves(SceneNames.SystemMessage);
@@ -127,26 +127,26 @@ public sealed class LobbyTests : IDisposable
         player.Taps("System_Message/Orange");
         player.Leaves(SceneNames.Lobby_Main);
         player.Waits(SceneNames.Lobby_Main);
-        Assert.NotEqual(id, player.Get<IPlayerGlobalData>().PlayerId);
+        Assert.NotEqual(id, player.Id);
     }
 
     [Fact]
     public void Deleting_an_account_leaves_no_new_one_behind()
     {
-        var player = EntersLobby();
-        var guest = player.Get<IPlayerGlobalData>().PlayerId;
+        var player = _world.Player().Enters();
+        var guest = player.Id;
         OpensSettings(player);
         player.Taps("Lobby_Bars/Login");
         player.Taps("Menu_Logo/VK");
         player.Taps("SignIn_Popup/SignIn");
         player.Waits(SceneNames.Lobby_Main);
-        var signedIn = player.Get<IPlayerGlobalData>().PlayerId;
+        var signedIn = player.Id;
 
         AsksForDeletion(player);
         player.Taps("System_Message/Orange");
         player.Leaves(SceneNames.Lobby_Main);
         player.Waits(SceneNames.Lobby_Main);
-        Assert.Equal(guest, player.Get<IPlayerGlobalData>().PlayerId);
+        Assert.Equal(guest, player.Id);
         Assert.Null(_world.Server.Accounts.Find(signedIn));
         Assert.Null(_world.Server.Accounts.Find(signedIn + 1));
     }
@@ -154,8 +154,8 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void A_deletion_that_the_server_does_not_confirm_deletes_nothing()
     {
-        var player = EntersLobby();
-        var id = player.Get<IPlayerGlobalData>().PlayerId;
+        var player = _world.Player().Enters();
+        var id = player.Id;
         AsksForDeletion(player);
         _world.IsDown = true;
         player.Taps("System_Message/Orange");
@@ -165,16 +165,14 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(1, player.Game.Prefs.Int(PersistentStorageKeys.UserLaunchedTheGame));
         player.Dispose();
 
-        player = _world.Player("player");
-        player.Taps("Menu_Logo/Guest");
-        player.Waits(SceneNames.Lobby_Main);
-        Assert.Equal(id, player.Get<IPlayerGlobalData>().PlayerId);
+        player = _world.Player().Enters();
+        Assert.Equal(id, player.Id);
     }
 
     [Fact]
     public void Play_leads_to_a_duel_and_leaving_it_back_home()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         player.ChoosesDuel();
         player.Waits(SceneNames.FindOpponent);
         player.Waits(SceneNames.Game, atMost: 60);
@@ -192,7 +190,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Tabs_pressed_in_quick_succession_end_on_the_first()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Profile");
         player.Taps("Lobby_Bars/Home");
         player.Passes(1);
@@ -214,7 +212,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void The_shop_takes_the_place_of_a_screen_that_only_begins_to_appear()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         player.Passes(1);
         var director = player.Get<SceneTransitionController>();
         var plus = player.Finds("Lobby_Bars/Chips/Plus");
@@ -236,7 +234,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Settings_opened_on_the_way_home_close_with_the_back_key()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Profile");
         player.Waits(SceneNames.Profile);
         player.Taps("Lobby_Bars/Home");
@@ -253,7 +251,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void An_avatar_is_chosen_and_kept()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Profile");
         player.Taps("Profile/Tab1");
         player.Taps("Profile/Avatars/Avatar1[1]");
@@ -263,16 +261,14 @@ public sealed class LobbyTests : IDisposable
         Assert.EndsWith("owl.png", avatar);
         player.Dispose();
 
-        player = _world.Player("player");
-        player.Taps("Menu_Logo/Guest");
-        player.Waits(SceneNames.Lobby_Main);
+        player = _world.Player().Enters();
         Assert.Equal(avatar, player.Get<IPlayerGlobalData>().AvatarUrl);
     }
 
     [Fact]
     public void Who_opens_his_profile_while_the_connection_is_lost_sees_all_of_it_with_the_next_one()
     {
-        var player = EntersLobby();
+        var player = _world.Player().Enters();
         _world.IsDown = true;
         _world.Breaks();
         player.Taps("Lobby_Bars/Profile");
@@ -283,14 +279,6 @@ public sealed class LobbyTests : IDisposable
         Assert.NotEqual(player.Game.Pictures[Art.Avatars.Nobody], picture.Sprite);
         player.Taps("Profile/Tab1");
         player.Finds("Profile/Avatars/Avatar1[1]");
-    }
-
-    private TestPlayer EntersLobby()
-    {
-        var player = _world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Waits(SceneNames.Lobby_Bars);
-        return player;
     }
 
     private static void OpensSettings(TestPlayer player)

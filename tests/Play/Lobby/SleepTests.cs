@@ -8,11 +8,7 @@ public sealed class SleepTests
     public void Countdowns_are_right_again_after_a_night_in_which_the_machine_slept()
     {
         using var world = new World();
-        var player = world.Player("player");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(6);
-        world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { FreeChestAt = world.Today.AddHours(4) });
-        player.Passes(2);
+        var player = world.Player(account: account => account with { FreeChestAt = world.Today.AddHours(4) }).Enters();
         player.Sees("3h 59m");
         var season = player.Get<BattlePass>().Timer;
         var before = season.TimeLeft;

@@ -1,5 +1,6 @@
-using GameLogic;
 using Components.Lobby;
+using GameLogic;
+using Server.Accounts;
 
 namespace Play.Matches;
 
@@ -29,17 +30,14 @@ public sealed class WaitingMatchTests : IDisposable
     {
         // All that she has is her stake, and she can pay for nothing else.
         var stake = played == Way.Tournament ? 500 : 100;
-        var player = _world.Player("Ada");
-        player.Waits(SceneNames.Lobby_Main);
-        _world.Changes(player, account => account with { Level = 5, Chips = stake });
+        var player = _world.Player("Ada", account => account.OnLevel(5) with { Chips = stake }).Enters();
         Asks(player, played);
         player.Waits(SceneNames.Game, atMost: 60);
         PlaysTurn(player);
         var total = Total(player);
         player.Dispose();
 
-        player = _world.ComesBack("Ada");
-        player.Passes(6);
+        player = _world.Player("Ada").Enters();
         Asks(player, asked);
         player.Waits(SceneNames.Game, atMost: 8);
         player.Passes(1);
@@ -69,20 +67,15 @@ public sealed class WaitingMatchTests : IDisposable
     [Fact]
     public void A_challenge_waits_until_the_match_with_its_stake_is_played()
     {
-        var (ada, bob) = (_world.Player("Ada"), _world.Player("Bob"));
-        foreach (var player in new[] { ada, bob })
-        {
-            player.Waits(SceneNames.Lobby_Main);
-            _world.Changes(player, account => account with { Level = 5, Chips = 200 });
-        }
+        Func<Account, Account> forTwoStakes = account => account.OnLevel(5) with { Chips = 200 };
+        var (ada, bob) = (_world.Player("Ada", forTwoStakes).Enters(), _world.Player("Bob", forTwoStakes).Enters());
         _world.Server.Accounts.ChangeBoth(1001, 1002, (player, id) => player with { Friends = player.Friends.With(id) });
         Asks(ada, Way.Risk);
         ada.Waits(SceneNames.Game, atMost: 20);
         ada.Passes(2);
         ada.Dispose();
 
-        ada = _world.ComesBack("Ada");
-        ada.Passes(6);
+        ada = _world.Player("Ada").Enters();
         ada.Taps("Lobby_Main/Friends/Button");
         ada.Taps("Friends/People/Content/Friends/Sheet/Person/Act");
         ada.Taps("SelectBet_Popup/Bet100/Choose");
@@ -105,8 +98,7 @@ public sealed class WaitingMatchTests : IDisposable
         bob.Dispose();
 
         // A match between friends is found again like any other.
-        bob = _world.ComesBack("Bob");
-        bob.Passes(6);
+        bob = _world.Player("Bob").Enters();
         Asks(bob, Way.Tournament);
         bob.Waits(SceneNames.Game, atMost: 8);
         bob.Passes(1);
@@ -120,9 +112,7 @@ public sealed class WaitingMatchTests : IDisposable
     [InlineData(Way.Tournament)]
     public void When_the_server_was_killed_the_stake_is_back_and_a_new_match_begins(Way played)
     {
-        var player = _world.Player("Ada");
-        player.Waits(SceneNames.Lobby_Main);
-        _world.Changes(player, account => account with { Level = 5, Chips = 1000 });
+        var player = _world.Player("Ada", account => account.OnLevel(5) with { Chips = 1000 }).Enters();
         Asks(player, played);
         player.Waits(SceneNames.Game, atMost: 60);
         player.Passes(2);
@@ -130,8 +120,7 @@ public sealed class WaitingMatchTests : IDisposable
         player.Dispose();
         _world.RestartsServer();
 
-        player = _world.ComesBack("Ada");
-        player.Passes(6);
+        player = _world.Player("Ada").Enters();
         Assert.Equal(1000, player.Get<IPlayerGlobalData>().ChipsBalance);
         Asks(player, Way.Risk);
         player.Waits(SceneNames.Game, atMost: 20);
@@ -160,10 +149,7 @@ public sealed class WaitingMatchTests : IDisposable
                 player.Game.Run(() => player.Get<Signals>(SceneNames.Lobby_Main).Fire(new QuickPlayDuelSignal()));
                 break;
             case Way.Tournament:
-                player.Taps("Lobby_Bars/Tabs/EventsHub");
-                player.Passes(2);
-                player.Taps($"{SceneNames.EventsHub}/Tournaments/Enter");
-                player.Waits(SceneNames.TournamentGame);
+                player.OpensEvent("Tournaments/Enter", SceneNames.TournamentGame);
                 player.Passes(1);
                 if (player.CanTap($"{SceneNames.TournamentGame}/Understood"))
                     player.Taps($"{SceneNames.TournamentGame}/Understood");

@@ -1,8 +1,7 @@
 using Components.AdsManagement;
 using Components.BattlePass;
-using Components.Chest;
+using Play.Chests;
 using Protocol.Lobby;
-using Server.Accounts;
 using Account = Server.Accounts.Account;
 
 namespace Play.Seasons;
@@ -24,7 +23,7 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void A_duel_brings_points_and_the_new_level_a_reward()
     {
-        var player = Comes(points: 59);
+        var player = _world.Player(account: Has(points: 59)).Enters();
         Assert.Equal("59/60", player.Reads("Lobby_Main/Season/Progress/Label"));
         player.ChoosesDuel();
         player.Waits(SceneNames.FindOpponent);
@@ -57,7 +56,7 @@ public sealed class SeasonTests : IDisposable
     [InlineData(230, "Cup")]
     public void Every_kind_of_reward_is_collected_once(int id, string expected, bool isDrawn = false)
     {
-        var player = Comes(AllPoints, PremiumPassTypes.Premium);
+        var player = _world.Player(account: Has(AllPoints, PremiumPassTypes.Premium)).Enters();
         Opens(player);
         Collects(player, id);
         if (isDrawn)
@@ -69,7 +68,7 @@ public sealed class SeasonTests : IDisposable
 
         player.Passes(6);
         Assert.False(player.IsSeen($"{Given}/Ok"));
-        var account = Find(player);
+        var account = player.Account;
         Assert.True(expected.Split(' ')[0] switch
         {
             "Chips" => account.Chips == 3200,
@@ -87,19 +86,12 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void A_chest_opens_over_the_season_and_leads_back_there()
     {
-        var player = Comes(AllPoints);
+        var player = _world.Player(account: Has(AllPoints)).Enters();
         Opens(player);
         Collects(player, 108);
         player.Waits(SceneNames.ChestOpening);
         player.Presses(Key.Escape);
-        var opening = player.Get<ChestOpeningModel>();
-        for (var i = 0; i < 60 && opening.ChestOpeningState.Value != ChestOpeningState.End; i++)
-        {
-            player.Taps($"{SceneNames.ChestOpening}/Ground");
-            player.Passes(0.3);
-        }
-
-        player.Taps($"{SceneNames.ChestOpening}/Ground");
+        player.LooksThroughChest();
         player.Leaves(SceneNames.ChestOpening);
         player.Passes(1);
         Collects(player, 109);
@@ -116,7 +108,7 @@ public sealed class SeasonTests : IDisposable
     public void An_advert_doubles_chips_or_leaves_them_there(AdvertOutcome outcome, int chips)
     {
         _world.Adverts = outcome;
-        var player = Comes();
+        var player = _world.Player(account: Has()).Enters();
         Opens(player);
         player.Taps($"{Screen}/Reward101");
         player.Waits(Claim);
@@ -130,7 +122,7 @@ public sealed class SeasonTests : IDisposable
 
         player.Leaves(Claim);
         player.Passes(6);
-        Assert.Equal(chips, Find(player).Chips);
+        Assert.Equal(chips, player.Account.Chips);
         Assert.Equal(outcome == AdvertOutcome.Shown ? 0 : 1, player.Get<BattlePass>().ClaimableRewardsCount.Value);
         Assert.False(player.IsSeen($"{Given}/Ok"));
         if (outcome != AdvertOutcome.Shown)
@@ -145,7 +137,7 @@ public sealed class SeasonTests : IDisposable
     public void An_advert_brings_points_for_the_next_level()
     {
         _world.Adverts = AdvertOutcome.Shown;
-        var player = Comes(points: 60 + 65 + 70 + 60);
+        var player = _world.Player(account: Has(points: 60 + 65 + 70 + 60)).Enters();
         Opens(player);
         Collects(player, 104);
         player.Waits(Given);
@@ -169,7 +161,7 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void The_shop_leads_to_both_passes()
     {
-        var player = Comes();
+        var player = _world.Player(account: Has()).Enters();
         player.Taps("Lobby_Bars/Shop");
         player.Waits(SceneNames.Shop_Main);
         player.Passes(2);
@@ -186,7 +178,7 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void Who_buys_a_pass_on_the_lobbys_banner_reads_that_he_has_it()
     {
-        var player = Comes();
+        var player = _world.Player(account: Has()).Enters();
         player.Game.Run(() => player.Get<Signals>().Fire(new Components.Shop.PressBuySignal("net.morvanta.dobrix.goldenpass")));
         player.Taps($"{SceneNames.PurchaseSheet}/Buy");
         player.Waits(Given);
@@ -198,7 +190,7 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void The_golden_pass_opens_its_track_and_the_elite_pass_doubles_the_other()
     {
-        var player = Comes();
+        var player = _world.Player(account: Has()).Enters();
         Opens(player);
         player.Taps($"{Screen}/Reward201");
         player.Sees("With the golden pass");
@@ -221,23 +213,23 @@ public sealed class SeasonTests : IDisposable
         player.Sees("Your pass is active");
         Collects(player, 201);
         player.Passes(2);
-        Assert.Equal(4000, Find(player).Chips);
+        Assert.Equal(4000, player.Account.Chips);
 
         // It can be raised, and then doubles without an advert.
-        _world.Server.Accounts.Change(Id(player), account => account with { Season = account.Season with { Pass = PremiumPassTypes.ExtendedPremium } });
+        player.Becomes(account => account with { Season = account.Season with { Pass = PremiumPassTypes.ExtendedPremium } });
         player.Passes(1);
         player.Taps($"{Screen}/Reward101");
         player.Waits(Claim);
         player.Taps($"{Claim}/DoubleByPass");
         player.Sees("x 400");
         player.Leaves(Claim);
-        Assert.Equal(4400, Find(player).Chips);
+        Assert.Equal(4400, player.Account.Chips);
     }
 
     [Fact]
     public void Escape_leads_out_of_a_reward_and_of_a_purchase()
     {
-        var player = Comes();
+        var player = _world.Player(account: Has()).Enters();
         Opens(player);
         player.Taps($"{Screen}/Reward101");
         player.Waits(Claim);
@@ -259,7 +251,7 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void A_pass_whose_answer_is_lost_comes_once()
     {
-        var player = Comes();
+        var player = _world.Player(account: Has()).Enters();
         Opens(player);
         player.Taps($"{Screen}/Buy");
         player.Waits(Passes);
@@ -271,7 +263,7 @@ public sealed class SeasonTests : IDisposable
         _world.IsSilent = false;
         _world.Breaks();
         player.Passes(40);
-        Assert.Equal((PremiumPassTypes.ExtendedPremium, 20), (Find(player).Season.Pass, Find(player).Gold));
+        Assert.Equal((PremiumPassTypes.ExtendedPremium, 20), (player.Account.Season.Pass, player.Account.Gold));
         Assert.Equal(PremiumPassTypes.ExtendedPremium, player.Get<BattlePass>().PremiumPassType.Value);
     }
 
@@ -279,7 +271,7 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void A_reward_counts_as_taken_though_the_connection_was_lost_while_it_was_open()
     {
-        var player = Comes();
+        var player = _world.Player(account: Has()).Enters();
         Opens(player);
         player.Taps($"{Screen}/Reward101");
         player.Waits(Claim);
@@ -288,7 +280,7 @@ public sealed class SeasonTests : IDisposable
         player.Taps($"{Claim}/Claim");
         player.Leaves(Claim);
         player.Passes(1);
-        Assert.Equal((3200, 0), (Find(player).Chips, player.Get<BattlePass>().ClaimableRewardsCount.Value));
+        Assert.Equal((3200, 0), (player.Account.Chips, player.Get<BattlePass>().ClaimableRewardsCount.Value));
     }
 
     [Fact]
@@ -296,7 +288,7 @@ public sealed class SeasonTests : IDisposable
     {
         _world.Dispose();
         _world = new World(options: options => options with { PassSeason = TimeSpan.FromMinutes(10) });
-        var player = Comes();
+        var player = _world.Player(account: Has()).Enters();
         Opens(player);
         player.Taps($"{Screen}/Buy");
         player.Waits(Passes);
@@ -309,7 +301,7 @@ public sealed class SeasonTests : IDisposable
     {
         _world.Dispose();
         _world = new World(options: options => options with { PassSeason = TimeSpan.FromMinutes(10) });
-        var player = Comes(points: 60);
+        var player = _world.Player(account: Has(points: 60)).Enters();
         Opens(player);
         player.Taps($"{Screen}/Reward101");
         player.Waits(Claim);
@@ -330,13 +322,13 @@ public sealed class SeasonTests : IDisposable
         player.Presses(Key.Escape);
         player.Waits(SceneNames.Lobby_Main);
         player.Sees("Lantern Season");
-        Assert.Equal((3200, 6), (Find(player).Chips, Find(player).PowerDice));
+        Assert.Equal((3200, 6), (player.Account.Chips, player.Account.PowerDice));
 
         // Left once more with something in it, and with the game closed.
         Opens(player);
         player.Dispose();
         _world.Passes(700);
-        player = _world.ComesBack("player");
+        player = _world.Player().Enters();
         player.Passes(3);
         player.Sees("The season is over!");
         Opens(player);
@@ -345,13 +337,13 @@ public sealed class SeasonTests : IDisposable
         player.Taps($"{SceneNames.SystemMessage}/Orange");
         player.Waits(SceneNames.Lobby_Main);
         player.Sees("Sea Breeze Season");
-        Assert.Equal(3200, Find(player).Chips);
+        Assert.Equal(3200, player.Account.Chips);
     }
 
     [Fact]
     public void The_season_introduces_itself_before_its_passes_and_reminds_no_more_often_than_every_eight_hours()
     {
-        var player = Comes(seesReminder: true);
+        var player = _world.Player(account: Has(), wantsReminders: true).Enters();
         player.Waits(Reminder);
         player.Sees("Every duel brings season points");
         player.Taps($"{Reminder}/Show");
@@ -364,12 +356,12 @@ public sealed class SeasonTests : IDisposable
         Assert.False(player.IsSeen($"{Reminder}/Show"));
         player.Dispose();
 
-        player = _world.ComesBack("player", wantsReminders: true);
+        player = _world.Player(wantsReminders: true).Enters();
         player.Passes(20);
         Assert.False(player.IsSeen($"{Reminder}/Show"));
         player.Dispose();
         _world.Passes(8 * 3600);
-        player = _world.ComesBack("player", wantsReminders: true);
+        player = _world.Player(wantsReminders: true).Enters();
         player.Waits(Reminder);
         player.Taps($"{Reminder}/Show");
         player.Waits(Passes);
@@ -379,34 +371,9 @@ public sealed class SeasonTests : IDisposable
         player.Finds("Lobby_Main/Play");
     }
 
-    /// <summary>A player of level 3, for whom the season has just opened.</summary>
-    private TestPlayer Comes(int points = 0, PremiumPassTypes pass = PremiumPassTypes.None, bool seesReminder = false)
-    {
-        var player = _world.Player("player", wantsReminders: seesReminder);
-        player.Waits(SceneNames.Lobby_Main);
-        player.Waits(SceneNames.Lobby_Bars);
-        player.Passes(6);
-        _world.Server.Accounts.Change(Id(player), account => account with
-        {
-            Level = 3, RewardedLevel = 3, Duels = account.Duels with { Games = 3 }, Season = account.Season with { Points = points, Pass = pass },
-        });
-        if (seesReminder)
-            return player;
-        player.Passes(2);
-
-        // The lobby looks anew what is open when he comes home.
-        player.Taps("Lobby_Bars/Profile");
-        player.Waits(SceneNames.Profile);
-        player.Passes(1);
-        player.Taps("Lobby_Bars/Home");
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(8);
-        return player;
-    }
-
-    private int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
-
-    private Account Find(TestPlayer player) => _world.Server.Accounts.Get(Id(player));
+    /// <summary>On the level on which the season opens.</summary>
+    private static Func<Account, Account> Has(int points = 0, PremiumPassTypes pass = PremiumPassTypes.None) =>
+        account => account.OnLevel(3) with { Duels = account.Duels with { Games = 3 }, Season = account.Season with { Points = points, Pass = pass } };
 
     private static void Opens(TestPlayer player)
     {

@@ -16,14 +16,14 @@ public sealed class FriendsTests : IDisposable
     [Fact]
     public void From_a_request_to_a_duel_and_its_rematch()
     {
-        var (ada, bob) = (Comes("Ada"), Comes("Bob"));
-        _world.Server.Accounts.ChangeBoth(Id(ada), Id(bob), (player, id) => player with { Level = 2, RewardedLevel = 2, Friends = player.Friends.Met(id) });
+        var (ada, bob) = (_world.Player("Ada").Enters(), _world.Player("Bob").Enters());
+        _world.Server.Accounts.ChangeBoth(ada.Id, bob.Id, (player, id) => player with { Level = 2, RewardedLevel = 2, Friends = player.Friends.Met(id) });
 
         ada.Taps("Lobby_Main/Friends/Button");
         ada.Waits(SceneNames.Friends);
         ada.Sees("No friends here yet");
         ada.Taps("Friends/Tabs/Tab1");
-        ada.Sees($"Player {Id(bob)}");
+        ada.Sees($"Player {bob.Id}");
         ada.Taps("Friends/Opponents/Sheet/Person/Act");
         ada.Sees("show up here");
 
@@ -45,7 +45,7 @@ public sealed class FriendsTests : IDisposable
         ada.Taps(Bet100);
         ada.Sees("Waiting for your friend");
         bob.Sees("invites you to a duel!");
-        Assert.Equal(("100", $"Player {Id(ada)}"), (bob.Reads("GameInvitation/Bet/Amount"), bob.Reads("GameInvitation/Name/Title")));
+        Assert.Equal(("100", $"Player {ada.Id}"), (bob.Reads("GameInvitation/Bet/Amount"), bob.Reads("GameInvitation/Name/Title")));
         bob.Taps("GameInvitation/Accept");
 
         foreach (var player in new[] { ada, bob })
@@ -116,7 +116,7 @@ public sealed class FriendsTests : IDisposable
         ada.Passes(1);
         Challenges(ada);
         ada.Passes(1);
-        bob = _world.ComesBack("Bob");
+        bob = _world.Player("Bob").Enters();
         bob.Taps("GameInvitation/Accept");
         bob.Waits(SceneNames.Game, atMost: 40);
         ada.Waits(SceneNames.Game, atMost: 40);
@@ -256,22 +256,22 @@ public sealed class FriendsTests : IDisposable
         var (ada, bob) = Friends();
         ada.Taps("Lobby_Main/Friends/Button");
         ada.Taps("Friends/Friends/Sheet/Person/Remove");
-        ada.Sees($"Player {Id(bob)} will leave your list");
+        ada.Sees($"Player {bob.Id} will leave your list");
         ada.Taps("System_Message/Green");
         ada.Leaves(SceneNames.SystemMessage);
         ada.Taps("Friends/Friends/Sheet/Person/Remove");
         ada.Taps("System_Message/Orange");
         ada.Sees("No friends here yet");
         ada.Passes(1);
-        Assert.Empty(_world.Server.Accounts.Get(Id(bob)).Friends.All);
+        Assert.Empty(bob.Account.Friends.All);
     }
 
     [Fact]
     public void Five_hundred_friends()
     {
-        var ada = Comes("Ada");
+        var ada = _world.Player("Ada").Enters();
         var friends = Enumerable.Range(0, 500).Select(number => _world.Server.Accounts.Enter(Identity.Guest($"{number}"), $"{number:000} <b>{{0}}\\ Ж猫", "").Id).ToList();
-        _world.Server.Accounts.Change(Id(ada), one => one with { Friends = one.Friends with { All = friends } });
+        ada.Becomes(one => one with { Friends = one.Friends with { All = friends } });
         ada.Taps("Lobby_Main/Friends/Button");
         ada.Sees("002 <b>{0}\\ Ж猫");
         for (var page = 1; page < 17; page++)
@@ -289,17 +289,9 @@ public sealed class FriendsTests : IDisposable
 
     private (TestPlayer Ada, TestPlayer Bob) Friends()
     {
-        var (ada, bob) = (Comes("Ada"), Comes("Bob"));
-        _world.Server.Accounts.ChangeBoth(Id(ada), Id(bob), (player, id) => player with { Friends = player.Friends.With(id) });
+        var (ada, bob) = (_world.Player("Ada").Enters(), _world.Player("Bob").Enters());
+        _world.Server.Accounts.ChangeBoth(ada.Id, bob.Id, (player, id) => player with { Friends = player.Friends.With(id) });
         return (ada, bob);
-    }
-
-    private TestPlayer Comes(string name)
-    {
-        var player = _world.Player(name);
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(6);
-        return player;
     }
 
     private static void Challenges(TestPlayer player)
@@ -309,7 +301,5 @@ public sealed class FriendsTests : IDisposable
         player.Taps(Bet100);
     }
 
-    private static int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
-
-    private int Chips(TestPlayer player) => _world.Server.Accounts.Get(Id(player)).Chips;
+    private int Chips(TestPlayer player) => player.Account.Chips;
 }

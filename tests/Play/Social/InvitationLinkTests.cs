@@ -13,7 +13,7 @@ public sealed class InvitationLinkTests : IDisposable
     [Fact]
     public void Whoever_follows_a_link_is_a_friend_and_his_first_duel_brings_the_other_one_a_reward()
     {
-        var ada = Comes("Ada");
+        var ada = _world.Player("Ada").Enters();
         ada.Taps("Lobby_Main/Friends/Button");
         ada.Taps("Friends/Invite");
         var copied = "";
@@ -23,19 +23,19 @@ public sealed class InvitationLinkTests : IDisposable
         ada.Passes(2);
         ada.Sees("Invite", atMost: 1);
         var link = copied.Split('\n')[^1];
-        Assert.Equal($"dobrix://invite/deeplink?invitedBy={ada.Get<IPlayerGlobalData>().PlayerId}&inviteCampaign=ordinary", link);
+        Assert.Equal($"dobrix://invite/deeplink?invitedBy={ada.Id}&inviteCampaign=ordinary", link);
         ada.Presses(Key.Escape);
         ada.Leaves(SceneNames.Popup_InviteFriends);
         Assert.True(ada.CanTap("Friends/Invite"));
         Assert.False(ada.Game.Run(() => ada.Game.App.Follow(link)));
 
         // He is in the game already when he follows it; without a server it waits.
-        var bob = Comes("Bob");
+        var bob = _world.Player("Bob").Enters();
         bob.Game.Run(() => bob.Game.App.Follow("dobrix://invite/deeplink?other=1"));
         bob.Game.Run(() => bob.Game.App.Follow(link));
-        bob.Sees($"You and Player {ada.Get<IPlayerGlobalData>().PlayerId} are friends now");
+        bob.Sees($"You and Player {ada.Id} are friends now");
         bob.Taps("System_Message/Green");
-        ada.Sees($"Player {bob.Get<IPlayerGlobalData>().PlayerId}", atMost: 1);
+        ada.Sees($"Player {bob.Id}", atMost: 1);
         ada.Presses(Key.Escape);
         ada.Waits(SceneNames.Lobby_Main);
         bob.Taps("Lobby_Main/Friends/Button");
@@ -60,9 +60,9 @@ public sealed class InvitationLinkTests : IDisposable
     [Fact]
     public void Nobody_learns_by_a_link_who_has_a_number()
     {
-        var (ada, bob) = (Comes("Ada"), Comes("Bob"));
-        _world.Changes(bob, account => account with { Created = account.Created.AddDays(-2) });
-        foreach (var id in new[] { ada.Get<IPlayerGlobalData>().PlayerId, 5555 })
+        var (ada, bob) = (_world.Player("Ada").Enters(), _world.Player("Bob").Enters());
+        bob.Becomes(account => account with { Created = account.Created.AddDays(-2) });
+        foreach (var id in new[] { ada.Id, 5555 })
         {
             Assert.True(bob.Game.Run(() => bob.Game.App.Follow($"dobrix://invite/deeplink?invitedBy={id}")));
             bob.Sees("Your request is on its way");
@@ -71,17 +71,9 @@ public sealed class InvitationLinkTests : IDisposable
         }
 
         // He may have closed his window before he tries it out.
-        _world.Link = $"dobrix://invite/deeplink?invitedBy={bob.Get<IPlayerGlobalData>().PlayerId}";
+        _world.Link = $"dobrix://invite/deeplink?invitedBy={bob.Id}";
         bob.Dispose();
-        bob = _world.ComesBack("Bob");
+        bob = _world.Player("Bob").Enters();
         bob.Sees("This link is your own");
-    }
-
-    private TestPlayer Comes(string name)
-    {
-        var player = _world.Player(name);
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(6);
-        return player;
     }
 }

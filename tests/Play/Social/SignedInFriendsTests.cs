@@ -12,7 +12,7 @@ public sealed class SignedInFriendsTests : IDisposable
     {
         var (ada, bob) = (SignsIn("Ada"), SignsIn("Bob"));
         ada.Taps("Lobby_Main/Friends/Button");
-        ada.Sees($"Player {bob.Get<IPlayerGlobalData>().PlayerId}");
+        ada.Sees($"Player {bob.Id}");
         bob.Taps("Lobby_Main/Friends/Button");
         bob.Taps("Friends/Friends/Sheet/Person/Remove");
         bob.Taps("System_Message/Orange");
@@ -26,9 +26,7 @@ public sealed class SignedInFriendsTests : IDisposable
 
     private TestPlayer SignsIn(string name)
     {
-        var player = _world.Player(name);
-        player.Waits(SceneNames.Lobby_Main);
-        player.Passes(6);
+        var player = _world.Player(name).Enters();
         player.Taps("Lobby_Bars/Settings");
         player.Taps("Lobby_Bars/Login");
         player.Taps("Menu_Logo/Facebook");

@@ -1,5 +1,4 @@
 using Components.Chat;
-using Server.Accounts;
 
 namespace Play.Social;
 
@@ -13,7 +12,7 @@ public sealed class TalkTests : IDisposable
     [Fact]
     public void They_talk_and_become_friends()
     {
-        var (ada, bob) = AtOneTable();
+        var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));
         ada.Taps("Game/Talk");
         ada.Taps("Game/Chat/Tabs/Tab1");
         ada.Taps("Game/Phrases/Content/Phrase[0]");
@@ -53,7 +52,7 @@ public sealed class TalkTests : IDisposable
         bob.Taps("Game/OpponentInfo/AddFriend");
         bob.Taps("AddFriend_Popup/Yes");
         bob.Passes(1);
-        Assert.Equal([Id(bob)], _world.Server.Accounts.Get(Id(ada)).Friends.All);
+        Assert.Equal([bob.Id], ada.Account.Friends.All);
 
         // Whoever stays alone is led to the result, where there is nobody left to ask.
         bob.Game.Run(() => bob.Get<Signals>(SceneNames.Game).Fire(new LeaveGameSignal()));
@@ -65,7 +64,7 @@ public sealed class TalkTests : IDisposable
     [Fact]
     public void What_was_won_can_be_said_at_the_next_table()
     {
-        var (ada, bob) = AtOneTable(account => account with { ChatItems = ["chat/season_01", "emoji/season_01_a"] });
+        var (ada, bob) = _world.Player("Ada", account => account with { ChatItems = ["chat/season_01", "emoji/season_01_a"] }).Meets(_world.Player("Bob"));
         Assert.Equal(22, ada.Get<LocalChatSetup>().Items.Value.Count);
         ada.Taps("Game/Talk");
         ada.Taps("Game/Chat/Tabs/Tab1");
@@ -78,7 +77,7 @@ public sealed class TalkTests : IDisposable
     public void A_player_run_by_the_server_can_be_looked_at_but_not_asked()
     {
         using var world = new World();
-        var player = world.SitsDown("player");
+        var player = world.Player().Enters(SceneNames.Game);
         player.Taps("Game/OpponentPanel");
         player.Sees("Duels won");
         Assert.False(player.IsSeen("Game/OpponentInfo/AddFriend"));
@@ -87,23 +86,4 @@ public sealed class TalkTests : IDisposable
         player.Passes(5);
         Assert.False(player.IsSeen("GameOver_DuelGame_Redesign/AddFriend"));
     }
-
-    private (TestPlayer Ada, TestPlayer Bob) AtOneTable(Func<Account, Account>? account = null)
-    {
-        var ada = _world.Player("Ada");
-        ada.Waits(SceneNames.Lobby_Main);
-        if (account != null)
-        {
-            _world.Changes(ada, account);
-            ada.Dispose();
-            ada = _world.ComesBack("Ada");
-        }
-        ada.ChoosesDuel();
-        var bob = _world.SitsDown("Bob", isAlone: false);
-        foreach (var player in new[] { ada, bob })
-            player.Waits(SceneNames.Game, atMost: 30);
-        return (ada, bob);
-    }
-
-    private static int Id(TestPlayer player) => player.Get<IPlayerGlobalData>().PlayerId;
 }

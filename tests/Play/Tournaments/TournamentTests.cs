@@ -17,7 +17,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void The_time_until_the_next_one_passes()
     {
-        var ada = Comes("Ada");
+        var ada = PlayerThere("Ada");
         var before = ada.Get<IPlayerGlobalData>().TimeToNextTournament;
         ada.Passes(30);
         Assert.InRange(before - ada.Get<IPlayerGlobalData>().TimeToNextTournament, 28, 32);
@@ -26,7 +26,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void Two_players_compete_and_each_gets_his_place_when_it_is_over()
     {
-        var (ada, bob) = (Comes("Ada"), Comes("Bob"));
+        var (ada, bob) = (PlayerThere("Ada"), PlayerThere("Bob"));
         ada.Sees("Play as often as you like");
         ada.Taps($"{Lobby}/Understood");
         ada.Sees("Play once and you’re in!");
@@ -64,7 +64,7 @@ public sealed class TournamentTests : IDisposable
         ada.Taps($"{Reward}/Claim");
         ada.Leaves(Reward);
         ada.Passes(3);
-        Assert.Empty(_world.Server.Accounts.Get(ada.Get<IPlayerGlobalData>().PlayerId).EndedTournaments);
+        Assert.Empty(ada.Account.EndedTournaments);
         Assert.NotEqual(id, bob.Get<TournamentCreation>().TournamentID);
         bob.Presses(Key.Escape);
         bob.Waits(SceneNames.Lobby_Main);
@@ -73,7 +73,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void Whoever_cannot_pay_is_told_and_a_prize_waits_for_whoever_was_away()
     {
-        var player = Comes("Ada", chips: Stake);
+        var player = PlayerThere("Ada", chips: Stake);
         player.Taps($"{Lobby}/Understood");
         player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
         player.Waits(SceneNames.Game, atMost: 20);
@@ -85,14 +85,14 @@ public sealed class TournamentTests : IDisposable
 
         _world.Passes(5 * 3600);
         _world.RestartsServer();
-        player = _world.ComesBack("Ada");
+        player = _world.Player("Ada").Enters();
         player.Waits(Reward);
         player.Presses(Key.Escape);
         player.Leaves(Reward);
         player.Dispose();
 
         // Closed without a claim, it comes again.
-        player = _world.ComesBack("Ada");
+        player = _world.Player("Ada").Enters();
         player.Taps($"{Reward}/Claim");
         player.Leaves(Reward);
         player.Passes(3);
@@ -102,7 +102,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void A_tournament_that_ends_during_a_match_takes_no_further_ones()
     {
-        var player = Comes("Ada");
+        var player = PlayerThere("Ada");
         player.Taps($"{Lobby}/Understood");
         player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
         player.Waits(SceneNames.Game, atMost: 20);
@@ -119,7 +119,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void Whose_match_ends_after_the_places_are_final_is_told_and_has_his_stake_back()
     {
-        var player = Comes("Ada", chips: 1000);
+        var player = PlayerThere("Ada", chips: 1000);
         player.Taps($"{Lobby}/Understood");
         // The match begins in the last moment, and every turn takes all the time there is.
         player.Passes(player.Get<TournamentCollection>(Lobby).Current!.TimeLeft - 3);
@@ -141,7 +141,7 @@ public sealed class TournamentTests : IDisposable
     public void A_match_goes_on_after_the_window_was_closed_and_so_does_the_tournament()
     {
         // All that she has is her stake.
-        var player = Comes("Ada", chips: Stake);
+        var player = PlayerThere("Ada", chips: Stake);
         player.Taps($"{Lobby}/Understood");
         player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
         player.Waits(SceneNames.Game, atMost: 20);
@@ -149,14 +149,12 @@ public sealed class TournamentTests : IDisposable
         var id = player.Get<TournamentCreation>().TournamentID;
         player.Dispose();
 
-        player = _world.ComesBack("Ada");
-        // While a lock of the lobby opens, nothing else does.
-        player.Passes(6);
-        Enters(player);
+        player = _world.Player("Ada").Enters();
+        Opens(player);
         player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
         player.Waits(SceneNames.Game, atMost: 20);
         Assert.Equal(0, player.Get<IPlayerGlobalData>().ChipsBalance);
-        _world.Changes(player, account => account with { Chips = Stake });
+        _world.Server.Accounts.Change(player.Id, account => account with { Chips = Stake });
         player.PlaysToTheEnd(Result);
         player.Passes(6);
         player.Taps($"{Result}/NewGame");
@@ -169,7 +167,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void News_go_on_after_the_connection_was_lost()
     {
-        var player = Comes("Ada");
+        var player = PlayerThere("Ada");
         player.Taps($"{Lobby}/Understood");
         var id = player.Get<TournamentCreation>().TournamentID;
         _world.Breaks();
@@ -178,23 +176,16 @@ public sealed class TournamentTests : IDisposable
     }
 
     /// <summary>A player of level 5 who has come to the tournaments.</summary>
-    private TestPlayer Comes(string name, int chips = 10_000)
+    private TestPlayer PlayerThere(string name, int chips = 10_000)
     {
-        var player = _world.Player(name);
-        player.Waits(SceneNames.Lobby_Main);
-        _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => account with { Level = 5, RewardedLevel = 5, Chips = chips });
-        player.Passes(6);
-        Enters(player);
+        var player = _world.Player(name, account => account.OnLevel(5) with { Chips = chips }).Enters();
+        Opens(player);
         return player;
     }
 
-    private static void Enters(TestPlayer player)
+    private static void Opens(TestPlayer player)
     {
-        player.Taps("Lobby_Bars/Tabs/EventsHub");
-        // The lock opens before his eyes.
-        player.Passes(2);
-        player.Taps($"{SceneNames.EventsHub}/Tournaments/Enter");
-        player.Waits(Lobby);
+        player.OpensEvent("Tournaments/Enter", Lobby);
         player.Passes(1);
     }
 }

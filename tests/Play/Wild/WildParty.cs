@@ -329,7 +329,7 @@ internal sealed class WildParty : IDisposable
     private void Enrich(TestPlayer player, Random chance)
     {
         var level = _levels[chance.Next(_levels.Length)];
-        _world.Server.Accounts.Change(player.Get<IPlayerGlobalData>().PlayerId, account => (account with
+        _world.Server.Accounts.Change(player.Id, account => (account with
         {
             Level = level,
             RewardedLevel = Math.Max(1, level - chance.Next(4)),

@@ -130,7 +130,7 @@ public sealed class FriendshipTests : IDisposable
         Meet(_bob, eve);
         _bob.Ask(new AskForFriendship(eve.Id));
 
-        _server.Game.Web.Answer(new WebCall("POST", "/accounts/delete/dobrix/", $$"""{"uid": "{{new string('b', 32)}}", "acc_type": 0}"""));
+        Assert.Equal(200, new WebVisitor(_server, 'b').DeletesAccount());
         _server.Pass(1);
         Assert.Equal((0, 0, 0), Counts(_ada));
         Assert.Equal((0, 0, 0), Counts(eve));
@@ -145,11 +145,11 @@ public sealed class FriendshipTests : IDisposable
         var web = new WebVisitor(_server, 'b');
         string Link(object id) => $"dobrix://invite/deeplink?invitedBy={id}&inviteCampaign=ordinary";
         foreach (var senseless in new[] { Link(_bob.Id), Link(99), Link("-5"), Link("x"), "", "dobrix://invite", "?invitedBy" })
-            Assert.Equal(200, web.Follow(senseless));
+            Assert.NotNull(web.Follow(senseless));
         Assert.Equal((0, 0, 1), Counts(_bob));
 
-        Assert.Equal(200, web.Follow(Link(_ada.Id)));
-        Assert.Equal(200, web.Follow(Link(_ada.Id)));
+        Assert.Equal(LinkOutcome.Friends, web.Follow(Link(_ada.Id))!.Outcome);
+        Assert.Equal(LinkOutcome.Friends, web.Follow(Link(_ada.Id))!.Outcome);
         Assert.Equal((1, 0, 0), Counts(_ada));
         Plays(MatchMode.Risk, isPlayedOut: true, _bob);
         Plays(MatchMode.Duel, isPlayedOut: false, _bob);
@@ -198,9 +198,8 @@ public sealed class FriendshipTests : IDisposable
         {
             var device = $"{number:x32}";
             var account = _server.Game.Accounts.Enter(Identity.Guest(device), "", "");
-            var answer = _server.Game.Web.Answer(new WebCall("POST", "/billing/dobrix/", $$"""{"uid": "{{device}}", "cmd": "process_dynamic_link", "dynamic_link": "{{link}}"}"""));
-            _server.Pass();
-            Assert.Contains(number < 10 ? $"\"name\":\"Player {_ada.Id}\"" : "\"outcome\":2,\"name\":\"\"", System.Text.Encoding.UTF8.GetString(answer.Result.Body.ToArray()), StringComparison.Ordinal);
+            var answer = new WebVisitor(_server, device).Follow(link)!;
+            Assert.Equal(number < 10 ? (LinkOutcome.Friends, $"Player {_ada.Id}") : (LinkOutcome.Asked, ""), (answer.Outcome, answer.Name));
             return account.Id;
         }).ToList();
         var friends = _server.Game.Accounts.Get(_ada.Id).Friends;

@@ -1,6 +1,4 @@
-using System.Net;
 using System.Text;
-using System.Text.Json;
 using Protocol.Realtime;
 using Server.Web;
 
@@ -12,27 +10,19 @@ public sealed class WebBackEndTests
     public void A_deleted_account_is_gone_and_the_device_starts_anew()
     {
         using var server = new TestServer();
-        using var web = new HttpClient(new LocalWeb(server.Game));
         var client = server.Player();
         var id = client.Id;
 
-        Assert.Equal(HttpStatusCode.NotFound, Delete(new string('b', 32), 0));
-        Assert.Equal(HttpStatusCode.NotFound, Delete(new string('a', 32), 3));
-        Assert.Equal(HttpStatusCode.BadRequest, Delete("' OR 1=1", 0));
+        Assert.Equal(404, new WebVisitor(server, 'b').DeletesAccount());
+        Assert.Equal(404, new WebVisitor(server).DeletesAccount(type: 3));
+        Assert.Equal(400, new WebVisitor(server).DeletesAccount(type: 4));
+        Assert.Equal(400, new WebVisitor(server, "' OR 1=1").DeletesAccount());
         Assert.Equal(ClientState.JoinedLobby, client.Line.State);
-        Assert.Equal(HttpStatusCode.OK, Delete(new string('a', 32), 0));
+        Assert.Equal(200, new WebVisitor(server).DeletesAccount());
 
         Assert.Equal(ClientState.Disconnected, client.Line.State);
         Assert.Null(server.Game.Accounts.Find(id));
         Assert.Equal(id + 1, server.Player().Id);
-
-        HttpStatusCode Delete(string device, int type)
-        {
-            var body = new StringContent($"{{\"uid\":{JsonSerializer.Serialize(device)},\"game\":\"dobrix\",\"acc_type\":{type}}}", Encoding.UTF8, "application/json");
-            var answer = web.PostAsync("https://back-end.example/accounts/delete/dobrix/", body);
-            server.Pass();
-            return answer.Result.StatusCode;
-        }
     }
 
     [Fact]

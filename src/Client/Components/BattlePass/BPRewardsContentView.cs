@@ -2,7 +2,8 @@ namespace Components.BattlePass;
 
 /// <summary>
 /// All levels of the season, one below the other, with the way through them. Its node is the content that scrolls. A level is
-/// built when it first comes near the window, and rests whenever it is far from it.
+/// built when it first comes near the window, and rests whenever it is far from it. It is no <c>List</c>: each level brings
+/// other rewards, too many to be built again while it scrolls, and the way lies between its ground and its front.
 /// </summary>
 public sealed class BPRewardsContentView(ScrollView scroll) : Component
 {

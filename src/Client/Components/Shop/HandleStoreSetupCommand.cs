@@ -10,14 +10,11 @@ namespace Components.Shop;
 /// </summary>
 public sealed class HandleStoreSetupCommand(ShopModel shop, OffersFeaturingRepository featured, SceneTransitionController scenes, Clock clock) : MessageCommand<StoreNews>
 {
-    /// <summary>It is sold in the club's own window.</summary>
-    private const string Membership = "vip_30d";
-
     public override void Hear(StoreNews news)
     {
         var items = news.Offers.Select(Of)
             .Concat(news.Store.Products.Select(product => Of(product, ItemType.Product)))
-            .Concat(news.Store.Lots.Where(lot => lot.ProductId != Membership).Select(lot => Of(lot, ItemType.Lot)))
+            .Concat(news.Store.Lots.Where(lot => lot.ProductId != StoreProduct.Membership).Select(lot => Of(lot, ItemType.Lot)))
             .Where(one => one.Item.Action != "show" || scenes.Exists(SceneNames.Popup_Chest))
             .ToLookup(one => one.Category, one => one.Item);
         var categories = news.Store.Categories.Select(category =>

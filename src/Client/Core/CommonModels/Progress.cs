@@ -17,6 +17,4 @@ public readonly record struct Progress(int Current, int Required)
             return float.IsNaN(share) ? 0 : Math.Clamp(share, 0, 1);
         }
     }
-
-    public static Progress operator +(Progress progress, int amount) => progress with { Current = progress.Current + amount };
 }

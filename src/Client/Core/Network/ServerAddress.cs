@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text.RegularExpressions;
+using Protocol.Wire;
 
 namespace Core;
 
@@ -11,8 +12,6 @@ namespace Core;
 /// </summary>
 public sealed partial record ServerAddress
 {
-    public const int UsualPort = 4530;
-
     private const int LongestHost = 100;
 
     private ServerAddress(string host, int port) => (Host, Port) = (host, port);
@@ -22,7 +21,7 @@ public sealed partial record ServerAddress
     public int Port { get; }
 
     /// <summary>For players: the port only where it isn't the usual one.</summary>
-    public string Name => Port == UsualPort ? Host : ToString();
+    public string Name => Port == ServerPorts.Usual ? Host : ToString();
 
     /// <returns>Null for what isn't one, and for this machine, which has no name that leads others here.</returns>
     public static ServerAddress? Of(string host, int port)

@@ -1,5 +1,6 @@
 using System.Net.Http.Headers;
 using System.Text;
+using Protocol.Web;
 
 namespace Core;
 
@@ -8,12 +9,12 @@ public sealed class WebBackEnd(ClientOptions options, Clock clock) : IDisposable
 {
     private readonly HttpClient _http = new(options.Web, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <summary>The answer's text. What keeps it from coming is logged; what was sent never is.</summary>
-    /// <param name="path">With its first slash.</param>
+    /// <summary>What keeps the answer from coming is logged; what was sent never is.</summary>
+    /// <param name="path">One of <see cref="WebPaths"/>.</param>
     /// <param name="limit">Seconds.</param>
     /// <returns>Null when the server refused, can't be reached or took too long.</returns>
-    public async Task<string?> Post<T>(string path, T content, double limit, CancellationToken token) =>
-        await Ask(path, content, limit, token) is { IsGood: true } answer ? answer.Text : null;
+    public async Task<WebReply?> Post<T>(string path, T content, double limit, CancellationToken token) =>
+        await Ask(path, content, limit, token) is { IsGood: true } answer ? answer : null;
 
     /// <summary>The same for whoever must know whether the server has refused.</summary>
     /// <returns>Null when it can't be reached or took too long.</returns>
@@ -22,7 +23,7 @@ public sealed class WebBackEnd(ClientOptions options, Clock clock) : IDisposable
         using var time = clock.Limit(limit, token);
         try
         {
-            using var body = new ByteArrayContent(Encoding.UTF8.GetBytes(JsonSerialization.ToJson(content, prettyPrint: false)));
+            using var body = new ByteArrayContent(Encoding.UTF8.GetBytes(WebMessage.Write(content)));
             body.Headers.ContentType = new MediaTypeHeaderValue("application/json");
             using var answer = await _http.PostAsync(options.PostAddress(path), body, time.Token);
             var text = await answer.Content.ReadAsStringAsync(time.Token);
@@ -46,4 +47,13 @@ public sealed record WebReply(int Status, string Text)
 
     /// <summary>Asking again wouldn't help.</summary>
     public bool IsRefusal => Status is >= 400 and < 500;
+
+    /// <returns>Null for something else: some networks put a page of their own in place of every answer.</returns>
+    public T? Read<T>() where T : class
+    {
+        var answer = WebMessage.Read<T>(Text);
+        if (answer == null)
+            Debug.LogWarning($"The server's answer is no {typeof(T).Name}");
+        return answer;
+    }
 }

@@ -1,13 +1,5 @@
 namespace Core;
 
-public static class CurrencyCodes
-{
-    public const string RUB = "RUB";
-    public const string USD = "USD";
-    public const string EUR = "EUR";
-    public const string GOLD = "GOLD";
-}
-
 /// <summary>Who and where this client is.</summary>
 public static class ClientInfo
 {

@@ -8,7 +8,6 @@ public static partial class Captions
         public const string Phrases = "ui/game/phrases";
         public const string IsFriend = "ui/game/friend";
         public const string IsAsked = "ui/game/asked";
-        public const string AddFriend = "ui/add_friend/title";
     }
 }
 

@@ -47,7 +47,6 @@ public sealed class PuppetFile : IDisposable
 
     public Vector2 Size { get; }
     public double FramesPerSecond { get; }
-    public IEnumerable<string> Names => _markers.Keys;
 
     /// <summary>The frame that shows the figure before any animation.</summary>
     internal double Setup => _markers.TryGetValue(SetupName, out var setup) ? setup.Begin : First;

@@ -16,8 +16,6 @@ public sealed class Dice
         _skins = new Lazy<Dictionary<int, DieSkin>>(Read);
     }
 
-    public IEnumerable<int> Ids => _skins.Value.Keys;
-
     /// <summary>The die with which a player helps their luck.</summary>
     public DieSkin Power => _skins.Value.Count > 0 && _power != null ? _power : throw new InvalidDataException("There is no power die.");
 

@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>How one kind of dice looks, on pictures and as a body.</summary>
 public sealed class DieSkin
 {
-    /// <summary>Side of the square in which a die is drawn, in lengths of its edge.</summary>
-    public const float Room = 1.7f;
-
     private readonly Lazy<SKRuntimeEffect> _whole;
     private readonly float[] _body, _pips, _body2, _bounce;
     private readonly float _pattern, _gloss;

@@ -14,6 +14,4 @@ public sealed class SpriteSet
 
     public IReadOnlyList<string> Names => _names;
     public IReadOnlyList<Sprite> Sprites => _sprites;
-
-    public Sprite? Find(string name) => Array.BinarySearch(_names, name, StringComparer.Ordinal) is >= 0 and var at ? _sprites[at] : null;
 }

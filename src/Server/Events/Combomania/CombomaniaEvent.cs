@@ -28,7 +28,7 @@ internal sealed class CombomaniaEvent(ServerSettings settings, EventCalendar cal
 
     public EventTypeId Type => EventTypeId.ComboMania;
 
-    public string Placement => "_event_points";
+    public string Placement => AdPlacementCodes.EVENT_POINTS;
 
     private int AllPoints => _rules.Levels.Sum(level => level.Points);
 

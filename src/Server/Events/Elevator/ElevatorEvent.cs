@@ -25,7 +25,7 @@ internal sealed class ElevatorEvent(
 
     public EventTypeId Type => EventTypeId.TheGrandHotel;
 
-    public string Placement => "_event_video_rewards";
+    public string Placement => AdPlacementCodes.EVENT_ELEVATOR;
 
     public Account Enter(Account player, EventRun run)
     {

@@ -38,12 +38,12 @@ internal sealed class DuelResults(Contest contest, ServerSettings settings) : IR
         var account = ending.Account;
         var league = settings.Leagues.Of(account.Stars);
         return ending.IsWon
-            ? LeagueStars.Of(_table.DeltaStarsWin, league.StarsOnWin, league.WinType, account.LastGameIsLost, Perk(account, VipPerk.AdditionalLadderStar) is not null)
+            ? LeagueStars.Of(_table.DeltaStarsWin, league.StarsOnWin, league.WinType, account.LastGameIsLost, Perk(account, VipConst.Star) is not null)
             : LeagueStars.Of(_table.DeltaStarsLose, league.StarsOnLose, league.LoseType, account.LastGameIsLost);
     }
 
     private int CashBack(MatchAccount account) =>
-        (int)((long)_table.Bet * (Perk(account, VipPerk.DuelCoefficient)?.Value ?? 0) / 100);
+        (int)((long)_table.Bet * (Perk(account, VipConst.Cashback)?.Value ?? 0) / 100);
 
     private int SeasonPoints(PlayerEnding ending) =>
         !settings.Features.IsOpen(FeatureType.BattlePass, ending.Account.Level) ? 0

@@ -1,3 +1,5 @@
+using Protocol.Web;
+
 namespace Components.AdsManagement;
 
 public enum InterstitialResult { Finished = 0, Skipped = 1, Failed = 2 }
@@ -122,7 +124,7 @@ public sealed class MediationRewardedAdapter(TestAdvertService service, Clock cl
     public bool ShowRewardedVideo(string adPlacementCode)
     {
         _placement = adPlacementCode;
-        _service.UserId = ClientInfo.GetUserId().Replace(":", "%3A", StringComparison.Ordinal) + adPlacementCode;
+        _service.UserId = $"{new AdvertViewer(ClientInfo.GetUserId(), adPlacementCode)}";
         return Show();
     }
 

@@ -1,3 +1,5 @@
+using Protocol.Web;
+
 namespace Components.AdsManagement;
 
 public enum AdvertKind { Interstitial, Rewarded }
@@ -32,7 +34,7 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
     private const double BetweenAttempts = 5;
 
     /// <summary>Adverts that were watched for a reward, and the server doesn't know it yet. They survive whatever ends the game.</summary>
-    private readonly StoredList<Watched> _watched = new(prefs, PersistentStorageKeys.RewardedAdsReceiptCollection);
+    private readonly StoredList<WatchedAdvert> _watched = new(prefs, PersistentStorageKeys.RewardedAdsReceiptCollection);
 
     private readonly CancellationTokenSource _life = new();
     private readonly HashSet<AdvertKind> _ready = [];
@@ -103,7 +105,7 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
         }
         if (kind == AdvertKind.Rewarded)
         {
-            _watched.Add(new Watched(viewer, ticket, playerId));
+            _watched.Add(new WatchedAdvert(viewer, ticket, playerId));
             TellWatched().Detach();
             Told?.Invoke(kind, AdvertNews.RewardEarned);
         }
@@ -118,9 +120,7 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
             await TellWatched(TicketPatience);
         if (_watched.Items.Count > 0)
             return null;
-        return await web.Post("/ads/begun/", new Begun(viewer), TicketPatience, CancellationToken.None) is { } answer
-            ? JsonSerialization.FromJson<Ticket>(answer).ticket
-            : null;
+        return (await web.Post(WebPaths.BegunAdvert, new BegunAdvert(viewer), TicketPatience, CancellationToken.None))?.Read<AdvertTicket>()?.Ticket;
     }
 
     /// <summary>Each counts once, however often it is told.</summary>
@@ -128,16 +128,9 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
     {
         _next?.Dispose();
         foreach (var watched in _watched.Items.ToArray())
-            if (await web.Ask("/ads/watched/", watched, patience, _life.Token) is { } answer && (answer.IsGood || answer.IsRefusal))
+            if (await web.Ask(WebPaths.WatchedAdvert, watched, patience, _life.Token) is { } answer && (answer.IsGood || answer.IsRefusal))
                 _watched.Remove(one => one == watched);
         _next?.Dispose();
         _next = _watched.Items.Count == 0 ? null : clock.After(BetweenAttempts, () => TellWatched().Detach());
     }
-
-    internal sealed record Begun(string user);
-
-    internal sealed record Ticket(string ticket);
-
-    /// <param name="player">0 in a note of an earlier version.</param>
-    internal sealed record Watched(string user, string ticket, int player = 0);
 }

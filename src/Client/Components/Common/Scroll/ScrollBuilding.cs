@@ -21,9 +21,17 @@ public static class ScrollBuilding
         where T : ScrollItem
     {
         var scroll = window.Scroll();
-        var list = scroll.Content.Add(new StaticItemSizeScrollLayout(window)
+        return scroll.List(scroll.Content, itemSize, spacing, build, show, padding);
+    }
+
+    /// <summary>The same on a node that stands anywhere in what scrolls.</summary>
+    public static StaticItemSizeScrollLayout List<T>(
+        this ScrollView scroll, Node node, float itemSize, float spacing, Func<Node, T> build, Action<T, int> show, Sides padding = default)
+        where T : ScrollItem
+    {
+        var list = node.Add(new StaticItemSizeScrollLayout(scroll.Viewport)
         {
-            ItemSize = itemSize, Spacing = spacing, Padding = padding, Align = Align.Top, ItemTemplate = node => build(node),
+            ItemSize = itemSize, Spacing = spacing, Padding = padding, Align = Align.Top, IsPart = node != scroll.Content, ItemTemplate = item => build(item),
         });
         list.LoadItemData += (item, index) => show((T)item, index);
         scroll.Moved += list.OnContentPositionChanged;

@@ -2,7 +2,7 @@ namespace Components.Common;
 
 /// <summary>
 /// A long list of items of one size, on the content of a scroll view. Only as many views are there as can be seen; they
-/// are children of the content and show other items as it scrolls: item i is always shown by the view i modulo their
+/// are children of its node and show other items as it scrolls: item i is always shown by the view i modulo their
 /// number. New data behind an item on screen isn't noticed; tell it with <see cref="UpdateItemAt"/>.
 /// </summary>
 /// <param name="viewport">The window through which the list is seen.</param>
@@ -30,6 +30,9 @@ public sealed class StaticItemSizeScrollLayout(Node viewport) : LayoutGroup
     /// <summary>Items are as wide as the list.</summary>
     public bool ForceExpand { get; init; }
 
+    /// <summary>The list stands somewhere in what scrolls, among other things, and doesn't scroll by itself.</summary>
+    public bool IsPart { get; init; }
+
     /// <summary>Builds a view on its node. With it the list makes as many as the window has room for, also after that has grown.</summary>
     public Action<Node>? ItemTemplate { get; init; }
 
@@ -54,7 +57,13 @@ public sealed class StaticItemSizeScrollLayout(Node viewport) : LayoutGroup
     private int Along => (int)Axis;
 
     /// <summary>How far the list is scrolled, from its beginning.</summary>
-    private float Offset => Axis == ScrollDirection.Vertical ? Node.Anchored.Y : -Node.Anchored.X;
+    private float Offset => (IsPart, Axis) switch
+    {
+        (true, ScrollDirection.Vertical) => Node.BoundsIn(viewport, false).Max.Y - viewport.Rect.Max.Y,
+        (true, _) => viewport.Rect.Min.X - Node.BoundsIn(viewport, false).Min.X,
+        (_, ScrollDirection.Vertical) => Node.Anchored.Y,
+        _ => -Node.Anchored.X,
+    };
 
     private float ViewportSize => Axis == ScrollDirection.Vertical ? viewport.Size.Y : viewport.Size.X;
     private float ContentSize => Step * _itemCount + Padding.Along(Along);

@@ -28,8 +28,6 @@ public sealed class EventElevatorView : Component
     public required EventHead Head { get; init; }
     public required Node Tower { get; init; }
 
-    public IReadOnlyList<FloorView> Floors => _floors;
-
     /// <summary>Builds the tower anew.</summary>
     public void SetupScene(IReadOnlyList<IReward> rewards, int level)
     {

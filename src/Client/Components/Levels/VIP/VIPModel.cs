@@ -1,23 +1,12 @@
 using Components.Lobby;
 using Protocol.Lobby;
+using Protocol.Settings;
 
 namespace Components.Common;
 
 /// <summary>Something that VIP players may do, or get more of.</summary>
 /// <param name="stringKey">One of <see cref="VipConst"/>.</param>
 public sealed record Perk(string stringKey, int value);
-
-/// <summary>Keys of the perks that the client acts on.</summary>
-public static class VipConst
-{
-    /// <summary>One more league star for a won duel.</summary>
-    public const string Star = "AdditionalLadderStar";
-
-    /// <summary>One more chest may open meanwhile.</summary>
-    public const string ChestSlot = "AdditionalChestSlot";
-    public const string NoAds = "RemoveInterstitial";
-    public const string Cashback = "DuelCoeff";
-}
 
 public sealed class VIPLevelModel
 {
@@ -89,10 +78,7 @@ public sealed class HandleVIPLevelsSettingsCommand(VIPModel model) : MessageComm
 /// <summary>Finds what belongs to the club among the store's lots.</summary>
 public sealed class HandleVipLotsCommand(VIPModel model) : MessageCommand<StoreNews>
 {
-    private const string Membership = "vip_30d";
-    private const string Points = "vip_points";
-
-    public override void Hear(StoreNews news) => (model.Membership.Value, model.VipPointsLot.Value) = (Find(news, Membership), Find(news, Points));
+    public override void Hear(StoreNews news) => (model.Membership.Value, model.VipPointsLot.Value) = (Find(news, StoreProduct.Membership), Find(news, StoreProduct.VipPoints));
 
     private static VipLot? Find(StoreNews news, string id) =>
         news.Store.Lots.FirstOrDefault(lot => lot.ProductId.Contains(id)) is { } lot

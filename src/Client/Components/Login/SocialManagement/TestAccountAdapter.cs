@@ -1,5 +1,4 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
+using Protocol.Web;
 
 namespace Components.SocialManagement;
 
@@ -61,35 +60,12 @@ public sealed class TestAccountAdapter(AuthType authType, SignInSheet sheet, Web
     /// <summary>Where there is no answer he has none there.</summary>
     private async Task FetchFriends()
     {
-        var answer = await web.Post("/accounts/friends/dobrix/", new SignInRequest(ClientInfo.GetUserId(), authType), FriendsPatience, CancellationToken.None);
-        OnGotUserFriends?.Invoke(Read<KnownPeople>(answer)?.Ids ?? []);
+        var answer = await web.Post(WebPaths.Friends, Request(), FriendsPatience, CancellationToken.None);
+        OnGotUserFriends?.Invoke([.. answer?.Read<TestAccountFriends>()?.Ids ?? []]);
     }
 
-    /// <summary>The account's id with the signature that proves it; like a password, it stands in no log.</summary>
-    private async Task<string?> FetchAccount()
-    {
-        var request = new SignInRequest(ClientInfo.GetUserId(), authType);
-        var answer = await web.Post("/accounts/sign-in/dobrix/", request, Patience, CancellationToken.None);
-        return Read<SignedIn>(answer)?.AccountId;
-    }
+    private async Task<string?> FetchAccount() =>
+        (await web.Post(WebPaths.SignIn, Request(), Patience, CancellationToken.None))?.Read<TestAccount>()?.Id;
 
-    private static T? Read<T>(string? answer) where T : class
-    {
-        try
-        {
-            return answer == null ? null : JsonSerialization.FromJson<T?>(answer);
-        }
-        catch (JsonException)
-        {
-            // Some networks put a page of their own in place of every answer.
-            Debug.LogWarning("The answer for the test account can't be read");
-            return null;
-        }
-    }
-
-    internal sealed record SignInRequest([property: JsonPropertyName("uid")] string Uid, [property: JsonPropertyName("acc_type")] AuthType Type);
-
-    internal sealed record KnownPeople([property: JsonPropertyName("friends")] string[]? Ids);
-
-    internal sealed record SignedIn([property: JsonPropertyName("acc_id")] string? AccountId);
+    private TestAccountRequest Request() => new(ClientInfo.GetUserId(), (int)authType);
 }

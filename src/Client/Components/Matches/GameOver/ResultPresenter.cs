@@ -46,6 +46,13 @@ public abstract class ResultPresenter(GameOverButtons buttons, Button touch, Inp
 
     protected abstract void Bind();
 
+    /// <summary>Keeps a player's name and picture as he has them now.</summary>
+    protected void Follow(IReactiveIntermediatePlayerInfo player, GameOverAvatar avatar, IAvatarLoader loader, bool savePersistently = true)
+    {
+        disposables.Add(player.Name.Subscribe(name => avatar.PlayerName.Plain = name ?? ""));
+        disposables.Add(player.AvatarUrl.Subscribe(url => loader.Load(url, avatar.Avatar, savePersistently, BuiltInAvatar.Round)));
+    }
+
     /// <summary>Ends the part that is being shown. Ask the last part first, or one tap ends what it has only just begun.</summary>
     protected virtual void HurryUp() => buttons.HurryUp();
 }

@@ -1,4 +1,4 @@
-using System.Text.Json;
+using Protocol.Web;
 
 namespace Components.Shop;
 
@@ -7,8 +7,6 @@ public sealed class ReceiptsWatcher(ReceiptsData receipts, PurchaseWaits waits, 
 {
     private const double Period = 5;
     private const double Limit = 3;
-
-    private static readonly string[] _final = ["Not valid receipt", "Invalid signature"];
 
     private readonly CancellationTokenSource _life = new();
     private IDisposable? _next;
@@ -45,32 +43,13 @@ public sealed class ReceiptsWatcher(ReceiptsData receipts, PurchaseWaits waits, 
 
     private async Task Post(Receipt receipt)
     {
-        var text = await web.Post("/store/receipt/dobrix/", new ShownReceipt(ClientInfo.GetUserId(), "dobrix", receipt.TransactionID, "gp", receipt.Payload), Limit, _life.Token);
-        if (text == null || Read(text) is not { cmd: "receipt" } answer)
+        var shown = new ShownReceipt(ClientInfo.GetUserId(), NetworkCodes.GameName, receipt.TransactionID, "gp", receipt.Payload);
+        var reply = await web.Post(WebPaths.Receipts, shown, Limit, _life.Token);
+        if (reply?.Read<ReceiptAnswer>() is not { Kind: ReceiptAnswer.Receipt, IsFinal: true } answer)
             return;
-        var isPaid = answer.status == "OK";
-        if (!isPaid && !(answer.status == "ERR" && _final.Contains(answer.msg)))
-            return;
-        receipts.Remove(answer.transactionId);
-        waits.End(answer.transactionId);
-        foreach (var product in answer.productIds ?? [])
+        receipts.Remove(answer.Transaction);
+        waits.End(answer.Transaction);
+        foreach (var product in answer.Products)
             signals.Fire(new SetProductLoaderStateSignal { productId = product, isPurchasing = false });
     }
-
-    private static Answer? Read(string text)
-    {
-        try
-        {
-            return JsonSerialization.FromJson<Answer>(text);
-        }
-        catch (JsonException error)
-        {
-            Debug.LogExceptionForReport(error);
-            return null;
-        }
-    }
-
-    internal sealed record ShownReceipt(string uid, string game, string transactionId, string store, string receipt);
-
-    internal sealed record Answer(string cmd, string status, string transactionId, string? msg, string[]? productIds);
 }

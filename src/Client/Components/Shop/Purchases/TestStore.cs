@@ -1,3 +1,5 @@
+using Protocol.Web;
+
 namespace Components.Shop;
 
 /// <summary>What becomes of a purchase.</summary>
@@ -88,7 +90,7 @@ public sealed class TestStore(ClientOptions options, PurchaseSheet sheet, Purcha
         _next?.Dispose();
         foreach (var paid in _paid.Items.ToArray())
         {
-            var answer = await web.Ask("/store/test/dobrix/", new Order(ClientInfo.GetUserId(), paid.Item.Id, paid.Transaction, paid.Buyer), Limit, _life.Token);
+            var answer = await web.Ask(WebPaths.TestStore, new TestOrder(ClientInfo.GetUserId(), paid.Item.Id, paid.Transaction, paid.Buyer), Limit, _life.Token);
             if (answer is null or { IsRefusal: false, IsGood: false } || !_paid.Items.Contains(paid))
                 continue;
             if (answer.IsRefusal)
@@ -98,7 +100,7 @@ public sealed class TestStore(ClientOptions options, PurchaseSheet sheet, Purcha
                 waits.End(paid.Transaction);
                 _listener!.OnPurchaseFailed(paid.Item, PurchaseFailureReason.ProductUnavailable);
             }
-            else if (_listener!.ProcessPurchase(paid.Item, new Receipt("test", JsonSerialization.FromJson<Sold>(answer.Text).receipt, paid.Transaction)))
+            else if (answer.Read<TestReceipt>() is { } sold && _listener!.ProcessPurchase(paid.Item, new Receipt("test", sold.Receipt, paid.Transaction)))
             {
                 _paid.Remove(one => one == paid);
             }
@@ -109,8 +111,4 @@ public sealed class TestStore(ClientOptions options, PurchaseSheet sheet, Purcha
 
     /// <param name="Buyer">0 in a note of an earlier version.</param>
     internal sealed record Paid(StoreItem Item, string Transaction, int Buyer = 0);
-
-    internal sealed record Order(string uid, string productId, string transactionId, int buyer);
-
-    internal sealed record Sold(string receipt);
 }

@@ -77,3 +77,24 @@ public sealed class FriendItemView : Component
         _statusText.Term(caption);
     }
 }
+
+/// <summary>Three people side by side.</summary>
+public sealed class FriendItemGroupView(float height, Action<Person> acted, Action<Person> removed) : ScrollItem
+{
+    public const int Columns = 3;
+
+    private const float Distance = FriendItemView.Width + 10;
+
+    public IReadOnlyList<FriendItemView> Views { get; private set; } = [];
+
+    protected override void Joined()
+    {
+        base.Joined();
+        Views = [.. Enumerable.Range(0, Columns).Select(i => Node.Child("Person").Centre(FriendItemView.Width, height, (i - 1) * Distance).Add<FriendItemView>())];
+        foreach (var view in Views)
+        {
+            view.ActionButton.Clicked += () => acted(view.Person!);
+            view.XCrossButton.Clicked += () => removed(view.Person!);
+        }
+    }
+}

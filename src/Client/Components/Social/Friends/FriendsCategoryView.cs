@@ -2,23 +2,18 @@ using Protocol.Lobby;
 
 namespace Components.Friends;
 
-/// <summary>
-/// A sheet with the people of one kind, three in a row, and below it the way to more of them. Only those in the window have
-/// a view, so that a list of any length scrolls like a short one.
-/// </summary>
-public sealed class FriendsCategoryView(PeopleList list, Ramp ramp, string title, Node window) : Component
+/// <summary>A sheet with the people of one kind, three in a row, and below it the way to more of them.</summary>
+public sealed class FriendsCategoryView(PeopleList list, Ramp ramp, string title, ScrollView scroll) : Component
 {
     public const float Width = 1020;
 
-    private const int Columns = 3;
     private const float Gap = 10;
     private const float Top = 78;
     private const float Bottom = 30;
     private const float MoreHeight = 130;
 
-    private readonly Dictionary<int, FriendItemView> _shown = [];
-    private readonly Stack<FriendItemView> _free = [];
     private Node _sheet = null!;
+    private StaticItemSizeScrollLayout _rows = null!;
 
     public PeopleList List => list;
     public PushButton LoadMoreItems { get; private set; } = null!;
@@ -26,61 +21,47 @@ public sealed class FriendsCategoryView(PeopleList list, Ramp ramp, string title
     public event Action<Person>? Acted;
     public event Action<Person>? Removed;
 
-    private float RowHeight => FriendItemView.HeightOf(list.Relation) + Gap;
-    private int Rows => (list.People.Count + Columns - 1) / Columns;
+    private float RowHeight => FriendItemView.HeightOf(list.Relation);
+    private int Rows => (list.People.Count + FriendItemGroupView.Columns - 1) / FriendItemGroupView.Columns;
 
     /// <summary>Takes the room that its people need.</summary>
     public void Refresh()
     {
-        var height = 24 + Top + Rows * RowHeight + Bottom;
+        var height = 24 + Top + Rows * (RowHeight + Gap) + Bottom;
         Node.SizeDelta = new Vector2(Width, height + (list.HasMore ? MoreHeight : 0));
         _sheet.Fasten(Anchors.Top, 0, -24 - (height - 24) / 2, Width, height - 24);
         LoadMoreItems.Node.Active = list.HasMore;
-        Update();
     }
 
-    /// <summary>Shows whoever is in the window now.</summary>
-    public void Update()
+    /// <summary>Shows its people, once it has its place.</summary>
+    public void ShowPeople()
     {
         if (!Node.ActiveInTree)
             return;
-        var top = Node.BoundsIn(window, false).Max.Y - 24 - Top;
-        var first = Math.Clamp((int)MathF.Floor((top - window.Rect.Max.Y) / RowHeight), 0, Rows);
-        var end = Math.Clamp((int)MathF.Ceiling((top - window.Rect.Min.Y) / RowHeight), first, Rows);
-        var people = list.People.Skip(first * Columns).Take((end - first) * Columns).ToArray();
-
-        foreach (var id in _shown.Keys.Except(people.Select(person => person.Id)).ToArray())
-        {
-            _shown.Remove(id, out var view);
-            view!.Node.Active = false;
-            _free.Push(view);
-        }
-        foreach (var (index, person) in people.Index())
-        {
-            if (!_shown.TryGetValue(person.Id, out var view))
-                _shown[person.Id] = view = _free.TryPop(out var free) ? free : Make();
-            view.Node.Active = true;
-            view.Node.Place(
-                (Width - Columns * FriendItemView.Width - (Columns - 1) * Gap) / 2 + index % Columns * (FriendItemView.Width + Gap),
-                Top + (first + index / Columns) * RowHeight,
-                FriendItemView.Width, FriendItemView.HeightOf(list.Relation));
-            view.Show(person);
-        }
+        _rows.ItemCount = Rows;
+        _rows.UpdateItems();
     }
 
     protected override void Joined()
     {
         _sheet = Node.Child("Sheet");
         _sheet.Panel(Plates.Cream);
+        _rows = scroll.List(_sheet.Child("People").Fasten(Anchors.Top, 0, -Top, 0, 0), RowHeight, Gap, Build, Show);
         Node.Child("Ribbon").Fasten(Anchors.Top, 0, -46, 560, 92).Ribbon(ramp, title, 42);
         LoadMoreItems = Node.Child("More").Fasten(Anchors.Bottom, 0, 58, 500, 92).PushButton(Ramp.Dark, Captions.Friends.More, 40).Sounding();
     }
 
-    private FriendItemView Make()
+    private FriendItemGroupView Build(Node row) =>
+        row.Centre(Width, RowHeight).Add(new FriendItemGroupView(RowHeight, person => Acted?.Invoke(person), person => Removed?.Invoke(person)));
+
+    private void Show(FriendItemGroupView row, int index)
     {
-        var view = _sheet.Child("Person").Centre(FriendItemView.Width, FriendItemView.HeightOf(list.Relation)).Add<FriendItemView>();
-        view.ActionButton.Clicked += () => Acted?.Invoke(view.Person!);
-        view.XCrossButton.Clicked += () => Removed?.Invoke(view.Person!);
-        return view;
+        foreach (var (i, view) in row.Views.Index())
+        {
+            var person = list.People.ElementAtOrDefault(index * FriendItemGroupView.Columns + i);
+            view.Node.Active = person != null;
+            if (person != null)
+                view.Show(person);
+        }
     }
 }

@@ -11,7 +11,6 @@ public sealed class FriendsPresenter(
     {
         screen.Tabs.Selected.Subscribe(tab => data.Category.Value = (FriendsCategoryType)tab);
         screen.InviteFriendsButton.Clicked += signals.Fire<ShowInviteFriendsPopupSignal>;
-        screen.Scroll.Moved += _ => ShowPeople();
         foreach (var category in screen.Categories)
         {
             category.LoadMoreItems.Clicked += () => loadMore.Run(category.List);
@@ -54,18 +53,13 @@ public sealed class FriendsPresenter(
         screen.EmptyText.Term(areFriends ? Captions.Friends.Nobody : Captions.Friends.NoOpponents);
         screen.InviteFriendsButton.Node.Active = areFriends;
         screen.Scroll.Content.Need<Line>().LayNow();
-        ShowPeople();
+        foreach (var category in screen.Categories)
+            category.ShowPeople();
     }
 
     private static void Show(FriendsCategoryView category, bool isChosen)
     {
         category.Node.Active = isChosen && category.List.People.Count > 0;
         category.Refresh();
-    }
-
-    private void ShowPeople()
-    {
-        foreach (var category in screen.Categories)
-            category.Update();
     }
 }

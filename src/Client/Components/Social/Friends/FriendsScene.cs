@@ -40,7 +40,7 @@ public sealed class FriendsScene : ShownScene
         ShownBy(root.Add(new FadeOutActivity(_canvas.Node.Add<Group>(), _canvas)));
 
         FriendsCategoryView Category(string name, PeopleList list, Ramp ramp, string title) =>
-            scroll.Content.Child(name).Centre(FriendsCategoryView.Width, 200).Add(new FriendsCategoryView(list, ramp, title, window));
+            scroll.Content.Child(name).Centre(FriendsCategoryView.Width, 200).Add(new FriendsCategoryView(list, ramp, title, scroll));
     }
 
     protected override void Install(Bindings bind)

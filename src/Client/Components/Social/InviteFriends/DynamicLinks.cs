@@ -1,6 +1,5 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
 using Protocol.Lobby;
+using Protocol.Web;
 
 namespace Components.InviteFriends;
 
@@ -71,14 +70,14 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, InvitationLin
             // One for another server waits until the player is there: here the same number is somebody else.
             while (prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy) is { Length: > 0 } link && links.LeadsHere(link))
             {
-                if (await web.Post("/billing/dobrix/", new FollowedLink(ClientInfo.GetUserId(), "process_dynamic_link", link), Patience, token) is not { } answer)
+                if (await web.Post(WebPaths.FollowedLink, new FollowedLink(ClientInfo.GetUserId(), FollowedLink.Invitation, link), Patience, token) is not { } answer)
                 {
                     await clock.Seconds(Rest, token);
                     continue;
                 }
                 if (prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy) == link)
                     prefs.Delete(PersistentStorageKeys.DynamicLink_InvitedBy);
-                followed.Outcome = Read(answer);
+                followed.Outcome = answer.Read<LinkAnswer>();
             }
         }
         finally
@@ -86,28 +85,7 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, InvitationLin
             _isSending = false;
         }
     }
-
-    private static LinkAnswer? Read(string answer)
-    {
-        try
-        {
-            return JsonSerialization.FromJson<LinkAnswer?>(answer);
-        }
-        catch (JsonException)
-        {
-            Debug.LogWarning("What came of the invitation can't be read");
-            return null;
-        }
-    }
-
-    internal sealed record FollowedLink(
-        [property: JsonPropertyName("uid")] string Uid,
-        [property: JsonPropertyName("cmd")] string Command,
-        [property: JsonPropertyName("dynamic_link")] string Link);
 }
-
-/// <param name="Name">That of the new friend.</param>
-public sealed record LinkAnswer([property: JsonPropertyName("outcome")] LinkOutcome Outcome, [property: JsonPropertyName("name")] string? Name);
 
 /// <summary>Tells the player what came of the invitation that he has followed, as soon as the lobby has time.</summary>
 public sealed class FollowedInvitation(IContextManager contexts, Signals signals, Clock clock) : IEventAction
@@ -124,11 +102,11 @@ public sealed class FollowedInvitation(IContextManager contexts, Signals signals
     {
         if (!IsReady())
             return;
-        var (outcome, name) = Outcome!;
+        var (_, outcome, name) = Outcome!;
         Outcome = null;
         signals.Fire(outcome switch
         {
-            LinkOutcome.Friends => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.FriendsTitle, Captions.Invite.Friends) with { MessageInsertion = name ?? "" },
+            LinkOutcome.Friends => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.FriendsTitle, Captions.Invite.Friends) with { MessageInsertion = name },
             LinkOutcome.Asked => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.AskedTitle, Captions.Invite.Asked),
             _ => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.OwnTitle, Captions.Invite.Own),
         });

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Protocol.Lobby;
+using Protocol.Web;
 
 namespace Components.InviteFriends;
 
@@ -9,7 +10,6 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
     public const string Beginning = "dobrix://invite";
 
     private const string Path = "/deeplink";
-    private const string InvitedBy = "invitedBy";
     private const int Longest = 2000;
 
     /// <summary>The server's name for other machines. Who plays on the machine where it runs knows it from the server.</summary>
@@ -17,7 +17,7 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
         options.IsEncrypted ? ServerAddress.Of(options.Host, options.Port)
         : responses.Last<ServerName>() is { } told ? ServerAddress.Of(told.Host, told.Port) : null;
 
-    public string Of(int playerId) => $"{options.InvitationHost}{(Here is { } here ? $"/{here}" : "")}{Path}?{InvitedBy}={playerId}&inviteCampaign=ordinary";
+    public string Of(int playerId) => $"{options.InvitationHost}{(Here is { } here ? $"/{here}" : "")}{Path}?{FollowedLink.InvitedBy}={playerId}&inviteCampaign=ordinary";
 
     /// <summary>Whether the inviter plays on this server. Where a link names none, that is the one of this machine.</summary>
     public bool LeadsHere(string link) =>
@@ -36,7 +36,7 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
         (server, inviter) = (null, "");
         if (link.Length > Longest || link.Split('?') is not [var address, var query, ..])
             return false;
-        if (query.Split('&').Select(part => part.Split('=')).FirstOrDefault(part => part[0] == InvitedBy) is not { } invitedBy)
+        if (query.Split('&').Select(part => part.Split('=')).FirstOrDefault(part => part[0] == FollowedLink.InvitedBy) is not { } invitedBy)
             return false;
         inviter = invitedBy.ElementAtOrDefault(1) ?? "";
         var place = address.StartsWith(beginning, StringComparison.OrdinalIgnoreCase) ? address[beginning.Length..].TrimEnd('/') : "";

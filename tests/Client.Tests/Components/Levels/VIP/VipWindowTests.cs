@@ -19,9 +19,9 @@ public sealed class VipWindowTests : IDisposable
     /// <summary>Everything that a level can hold.</summary>
     public static IReadOnlyList<VipLevel> Levels { get; } =
     [
-        Level(1, 0, new VipPerk(VipPerk.DuelCoefficient, 1)),
-        Level(2, 150, new VipPerk(VipPerk.AdditionalChestSlot, -1), new VipPerk(VipPerk.DuelCoefficient, 2)),
-        Level(3, 400, new VipPerk(VipPerk.AdditionalChestSlot, -1), new VipPerk(VipPerk.AdditionalLadderStar, -1), new VipPerk(VipPerk.DuelCoefficient, 3)),
+        Level(1, 0, new VipPerk(VipConst.Cashback, 1)),
+        Level(2, 150, new VipPerk(VipConst.ChestSlot, -1), new VipPerk(VipConst.Cashback, 2)),
+        Level(3, 400, new VipPerk(VipConst.ChestSlot, -1), new VipPerk(VipConst.Star, -1), new VipPerk(VipConst.Cashback, 3)),
     ];
 
     public void Dispose() => _client.Dispose();

@@ -1,5 +1,6 @@
 using Client.Tests.Components.Common;
 using Components.LoginScreen;
+using Protocol.Web;
 
 namespace Client.Tests.Components.LoginScreen;
 
@@ -80,7 +81,7 @@ public class LoginScreenTests
     public void An_answer_that_is_no_account_leaves_the_choice_open(string answer)
     {
         var web = new TestWeb();
-        web.Write("http://localhost:4531/accounts/sign-in/dobrix/", answer);
+        web.Write($"http://localhost:4531{WebPaths.SignIn}", answer);
         using var client = new WholeClient(web);
 
         client.Taps(Scene, "VK");

@@ -95,19 +95,13 @@ public sealed class GameOverDuelGamePresenter(
     private void BindPlayers()
     {
         var (local, opponent) = (playersInfo.LocalReactive, playersInfo.OpponentReactive);
-        Show(local, _multiplayerEndGameBox.P1Avatar);
-        Show(opponent, _multiplayerEndGameBox.P2Avatar);
+        Follow(local, _multiplayerEndGameBox.P1Avatar, avatarLoader);
+        Follow(opponent, _multiplayerEndGameBox.P2Avatar, avatarLoader);
         var canAddFriends = scenes.Exists(SceneNames.AddFriendPopup);
         disposables.Add(opponent.IsFriend.Changes.CombineLatest(opponent.PlayerId.Changes, (isFriend, id) => !isFriend && id > 0)
             .Subscribe(canAsk => _multiplayerEndGameBox.AddFriendButton.Node.Active = canAddFriends && canAsk));
         disposables.Add(opponent.LeagueId.Subscribe(_multiplayerEndGameBox.SetOpponentsLeague));
         disposables.Add(opponent.Rank.Subscribe(_multiplayerEndGameBox.SetOpponentsRank));
-    }
-
-    private void Show(IReactiveIntermediatePlayerInfo player, GameOverAvatar avatar)
-    {
-        disposables.Add(player.Name.Subscribe(name => avatar.PlayerName.Plain = name ?? ""));
-        disposables.Add(player.AvatarUrl.Subscribe(url => avatarLoader.Load(url, avatar.Avatar, savePersistently: true, BuiltInAvatar.Round)));
     }
 
     private void BindRematchElements()

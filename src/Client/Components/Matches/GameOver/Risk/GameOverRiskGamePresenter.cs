@@ -45,8 +45,7 @@ public sealed class GameOverRiskGamePresenter(
         disposables.Add(languageData.SelectedLanguage.Subscribe(_ => view.Banner.SetWinner(gameResults.DidWin)));
 
         var player = playersInfo.LocalReactive;
-        disposables.Add(player.Name.Subscribe(name => view.TopBox.Avatar.PlayerName.Plain = name ?? ""));
-        disposables.Add(player.AvatarUrl.Subscribe(url => avatarLoader.Load(url, view.TopBox.Avatar.Avatar, savePersistently: true, BuiltInAvatar.Round)));
+        Follow(player, view.TopBox.Avatar, avatarLoader);
         disposables.Add(player.LeagueId.Subscribe(view.TopBox.SetLeague));
         disposables.Add(player.Rank.Subscribe(view.TopBox.SetRank));
     }

@@ -52,8 +52,7 @@ public sealed class GameOverTournamentPresenter(
         disposables.Add(languageData.SelectedLanguage.Subscribe(_ => view.InfoBox.SetNewHighScoreReached(model.NewHighScoreReached.Value)));
 
         var player = playersInfo.LocalReactive;
-        disposables.Add(player.Name.Subscribe(name => view.InfoBox.Avatar.PlayerName.Plain = name ?? ""));
-        disposables.Add(player.AvatarUrl.Subscribe(url => avatarLoader.Load(url, view.InfoBox.Avatar.Avatar, savePersistently: false, BuiltInAvatar.Round)));
+        Follow(player, view.InfoBox.Avatar, avatarLoader, savePersistently: false);
         disposables.Add(player.LeagueId.Subscribe(view.InfoBox.SetLeague));
         disposables.Add(player.Rank.Subscribe(view.InfoBox.SetRank));
     }

@@ -1,4 +1,4 @@
-namespace Core;
+namespace Protocol;
 
 /// <summary>What a rewarded advert is for. "{0}" stands for the id or value of the thing it is watched for.</summary>
 public static class AdPlacementCodes
