@@ -46,7 +46,7 @@ internal sealed class Hands(Log log) : IDisposable
         if (count == 1)
             Strip(0);
         else
-            Parallel.For(0, count, Strip);
+            Sharing.Do(count, Strip);
 
         void Strip(int i)
         {
@@ -61,7 +61,7 @@ internal sealed class Hands(Log log) : IDisposable
     private void PaintTogether(ItemList items, IReadOnlyList<SKRectI> parts, SKColor ground)
     {
         var (top, bottom) = (parts.Min(part => part.Top), parts.Max(part => part.Bottom));
-        Parallel.For(0, _hands.Length, i =>
+        Sharing.Do(_hands.Length, i =>
         {
             var (from, to) = (top + (bottom - top) * i / _hands.Length, top + (bottom - top) * (i + 1) / _hands.Length);
             foreach (var part in parts)

@@ -116,7 +116,7 @@ internal sealed class Rasters(Log log) : IDisposable
             for (var i = 0; i < pixels.Length; i++)
                 pixels[i] = Make(_unmade[i], hasHelpers);
         else
-            Parallel.For(0, pixels.Length, i => pixels[i] = Make(_unmade[i], hasHelpers));
+            Sharing.Do(pixels.Length, i => pixels[i] = Make(_unmade[i], hasHelpers));
         for (var i = 0; i < pixels.Length; i++)
         {
             if (pixels[i] is not { } image)
