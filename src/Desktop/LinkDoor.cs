@@ -1,6 +1,7 @@
 using System.IO.Pipes;
 using System.Security.Cryptography;
 using System.Text;
+using Components.InviteFriends;
 using Engine;
 
 namespace Desktop;
@@ -12,7 +13,6 @@ namespace Desktop;
 public static class LinkDoor
 {
     private const int Patience = 150;
-    private const int LongestLink = 2000;
 
     /// <summary>Opened for as long as the window is. Only the same user's programs get in.</summary>
     /// <param name="follow">False for a link that another window should have.</param>
@@ -43,7 +43,7 @@ public static class LinkDoor
     /// <returns>False when no window is open.</returns>
     public static bool HandOver(string home, string link)
     {
-        if (!Directory.Exists(home) || Encoding.UTF8.GetByteCount(link) > LongestLink)
+        if (!Directory.Exists(home) || Encoding.UTF8.GetByteCount(link) > InvitationLinks.Longest)
             return false;
         // Whoever comes while another one is heard may have to come again.
         return Directory.GetDirectories(home, "player-*").OrderBy(folder => folder.Length).ThenBy(folder => folder, StringComparer.Ordinal)
@@ -75,7 +75,7 @@ public static class LinkDoor
         {
             var length = new byte[2];
             await door.ReadExactlyAsync(length, patience);
-            var text = new byte[Math.Min(LongestLink, (length[0] << 8) + length[1])];
+            var text = new byte[Math.Min(InvitationLinks.Longest, (length[0] << 8) + length[1])];
             await door.ReadExactlyAsync(text, patience);
             var isTaken = await follow(Encoding.UTF8.GetString(text)).WaitAsync(patience);
             await door.WriteAsync(new[] { (byte)(isTaken ? 1 : 0) }, patience);

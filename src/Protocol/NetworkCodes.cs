@@ -43,8 +43,8 @@ public static class NetworkCodes
         public const byte TutorialCompletion = 166;
         public const byte TournamentsOutlook = 170;
         public const byte TournamentsInfo = 171;
-        public const byte SubscribeToTornaments = 171;
-        public const byte UnsubscribeFromTornaments = 172;
+        public const byte SubscribeToTournaments = 171;
+        public const byte UnsubscribeFromTournaments = 172;
         public const byte TournamentReward = 173;
         public const byte TournamentLeaderboard = 174;
         public const byte LeagueReward = 175;

@@ -66,7 +66,7 @@ public class BuiltInAssetsTests
             string[] terms =
             [
                 .. Constants(typeof(Captions)),
-                .. messages.SelectMany(m => new[] { m.TitleText, m.MessageTextFormatingDisabled ? "" : m.MessageText, m.GreenButtonText, m.OrangeButtonText }),
+                .. messages.SelectMany(m => new[] { m.TitleText, m.MessageTextFormattingDisabled ? "" : m.MessageText, m.GreenButtonText, m.OrangeButtonText }),
             ];
             foreach (var term in terms.Where(term => term.Length > 0))
                 game.Terms.Text(term);

@@ -16,7 +16,7 @@ internal static class Duels
             Does("AcceptLoss", Key.A);
         else if (!model.IsLocalPlayerActive() || model.IsRolling)
             player.Passes(0.25);
-        else if (model.IsCollectInteractive == CollectButtonState.CollectInteractible)
+        else if (model.IsCollectInteractive == CollectButtonState.CollectInteractable)
             Does("Bank", Key.B);
         else if (model.State == GameModelState.Pick && !model.Desk.GetCurrentRow()!.IsValid)
             PicksWhatGlows();

@@ -75,6 +75,6 @@ internal static class ChestStates
     {
         var gift = studio.Get<LobbyChestsModel>().FreeChest;
         gift.TimeToUnlock = seconds;
-        gift.State.Value = seconds > 0 ? FreeChestState.Reseting : FreeChestState.Ready;
+        gift.State.Value = seconds > 0 ? FreeChestState.Resetting : FreeChestState.Ready;
     }
 }

@@ -1,4 +1,4 @@
-using Components.Events;
+using Components.Events.Combomania;
 using Core;
 using Protocol;
 using Protocol.Lobby;

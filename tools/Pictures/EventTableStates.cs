@@ -1,4 +1,4 @@
-using Components.Events;
+using Components.Events.Combomania;
 using Core;
 using Game.Combomania;
 using GameLogic;

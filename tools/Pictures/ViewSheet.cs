@@ -29,7 +29,7 @@ internal sealed class ViewSheet : Scene
             var card = page.Child("Card").Place(40 + i * 350, 40, width, height);
             card.Panel(Plates.CreamCard);
             card.Child("Table").Fill(24).Picture("tables/duel_3");
-            card.Locker(40, useShortCaption: i == 2).SetUnlockAtLevelCondition(5);
+            card.Lock(40, useShortCaption: i == 2).SetUnlockAtLevelCondition(5);
         }
 
         var popup = page.Child("Chests").Add<ChestsMiniPopupView>();

@@ -5,7 +5,7 @@ namespace DebugTools;
 /// <summary>What the buttons of the panel do.</summary>
 public sealed class ConnectionTools(Signals signalBus, RealtimeClient client, NetworkCommandsAccumulator accumulator, NetworkCommandsPlayback playback)
 {
-    public void Discoonect() => client.Disconnect();
+    public void Disconnect() => client.Disconnect();
     public void Rejoin() => client.ReconnectAndRejoin();
     public void ConnectToMaster() => signalBus.Fire(new ConnectToMasterSignal());
     public void Dump() => signalBus.Fire(new DumpModelsSignal());

@@ -73,7 +73,7 @@ public sealed class ConnectionToolsPresenter(ConnectionTools tools, ConnectionTo
 {
     public void Initialize()
     {
-        view.Disconnect.Clicked += tools.Discoonect;
+        view.Disconnect.Clicked += tools.Disconnect;
         view.Rejoin.Clicked += tools.Rejoin;
         view.Connect.Clicked += tools.ConnectToMaster;
         view.Dump.Clicked += tools.Dump;

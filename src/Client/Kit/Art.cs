@@ -17,6 +17,7 @@ public static partial class Art
 
     public static class Icons
     {
+        public const string Advert = "icons/watch-ad";
         public const string Back = "icons/back";
         public const string Check = "icons/check";
         public const string Chips = "icons/chips";
@@ -25,10 +26,13 @@ public static partial class Art
         /// <summary>Worn by the VIP club, and for a moment by whoever has won.</summary>
         public const string Crown = "icons/vip-crown";
         public const string Die = "icons/die";
+        public const string Gift = "icons/gift";
         public const string Gold = "icons/gold";
         public const string Hand = "icons/hand";
+        public const string Leaderboard = "icons/leaderboard";
         public const string LeagueStar = "icons/league-star";
         public const string Music = "icons/music";
+        public const string Padlock = "icons/padlock";
         public const string Plus = "icons/plus";
         public const string PowerDie = "icons/power-die";
         public const string Refresh = "icons/refresh";

@@ -15,6 +15,11 @@ public static class Letters
     public static readonly TextStyle CaptionOnDark = new(28, Weight.Bold, Ink.Lilac);
     public static readonly TextStyle LinkOnBlue = new(38, Weight.SemiBold, Colour.Of("#D9F0FF"));
     public static readonly TextStyle Number = new(44, Weight.ExtraBold, Ink.Cocoa);
+    /// <summary>On a small coloured sign.</summary>
+    public static readonly TextStyle OnSign = new(36, Weight.ExtraBold, Colour.White);
+
+    /// <summary>Stands free over a whole screen, whatever is behind it.</summary>
+    public static readonly TextStyle Floating = new(60, Weight.ExtraBold, Colour.White, Outline: Ink.Line);
     public static readonly TextStyle NumberOnDark = new(36, Weight.ExtraBold, Ink.Cream100, Shadow: Ink.Night900);
 
     public static TextStyle Sized(this TextStyle style, float size) => style with { Size = size };

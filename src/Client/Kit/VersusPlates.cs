@@ -5,6 +5,9 @@ namespace Kit;
 /// <summary>The screen on which two players meet: sea and sunset, parted by a gold band.</summary>
 public static class VersusPlates
 {
+    /// <summary>The same in all languages.</summary>
+    public const string Sign = "VS";
+
     private const float Slope = 180f / 1080;
     private const int RayCount = 14;
 

@@ -10,10 +10,10 @@ namespace Protocol.Lobby;
 public sealed record TournamentOutlook(int Open, string Awaited, int SecondsToResult);
 
 /// <summary>The player looks at the tournaments: from now on he is told what changes.</summary>
-[Request(NetworkCodes.Master.SubscribeToTornaments)]
+[Request(NetworkCodes.Master.SubscribeToTournaments)]
 public sealed record WatchTournaments;
 
-[Request(NetworkCodes.Master.UnsubscribeFromTornaments)]
+[Request(NetworkCodes.Master.UnsubscribeFromTournaments)]
 public sealed record UnwatchTournaments;
 
 /// <summary>The running tournaments, or what has changed of them.</summary>

@@ -8,6 +8,8 @@ namespace Protocol.Wire;
 
 public sealed class TcpDialer : IDialer
 {
+    private volatile IPAddress? _reached;
+
     /// <summary>How long a server that refuses is tried again, for one that is just being started.</summary>
     public TimeSpan Patience { get; init; }
 
@@ -16,8 +18,6 @@ public sealed class TcpDialer : IDialer
     /// connection, which a server takes from its own machine only.
     /// </summary>
     public Func<string, bool>? Trusts { get; init; }
-
-    private volatile IPAddress? _reached;
 
     /// <summary>The address behind the name that was dialled last.</summary>
     public IPAddress? Reached => _reached;

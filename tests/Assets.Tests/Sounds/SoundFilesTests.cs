@@ -16,7 +16,7 @@ public class SoundFilesTests
         { "CardShowed1", 0.35, 6 },
         { "CardShowed2", 0.45, 8 },
         { "CardShowed3", 0.4, 8 },
-        { "CardDublicated", 0.6, 6 },
+        { "CardDuplicated", 0.6, 6 },
         { "ChestArrival", 2.4, 3 },
         { "ChestOpening", 1.6, 4 },
         { "ChipsDrop", 0.8, 7 },

@@ -87,7 +87,7 @@ public sealed class TurnTests : IDisposable
     [InlineData(149, CollectButtonState.CollectInactive, PowerDiceButtonState.Visible)]
     [InlineData(150, CollectButtonState.CollectInactive, PowerDiceButtonState.Interactive)]
     [InlineData(299, CollectButtonState.CollectInactive, PowerDiceButtonState.Interactive)]
-    [InlineData(300, CollectButtonState.CollectInteractible, PowerDiceButtonState.Interactive)]
+    [InlineData(300, CollectButtonState.CollectInteractable, PowerDiceButtonState.Interactive)]
     public void Points_decide_whether_to_bank_or_to_double(int points, CollectButtonState bank, PowerDiceButtonState twice)
     {
         _table.Board.GetCurrentRound()!.Score = points;

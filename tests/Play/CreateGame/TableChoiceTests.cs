@@ -244,7 +244,7 @@ public sealed class TableChoiceTests : IDisposable
         player.Waits(Tables);
         player.Passes(2);
         Assert.True(player.CanTap($"{Card("Duel", 250)}/Play"));
-        Assert.False(player.IsSeen($"{Card("Duel", 250)}/Locker"));
+        Assert.False(player.IsSeen($"{Card("Duel", 250)}/Lock"));
     }
 
     [Fact]

@@ -1,5 +1,5 @@
 using Components.AdsManagement;
-using Components.Events;
+using Components.Events.Combomania;
 using Server.Accounts;
 
 namespace Play.Events;

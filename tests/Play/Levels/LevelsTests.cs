@@ -80,6 +80,25 @@ public sealed class LevelsTests : IDisposable
             player.Sees(name);
     }
 
+    [Fact]
+    public void Locked_tournaments_say_only_when_they_open()
+    {
+        var player = _world.Player().Enters();
+        player.Taps("Lobby_Bars/Tabs/EventsHub");
+        player.Sees("Opens at level 5");
+        player.Passes(1);
+        Assert.False(player.IsSeen($"{SceneNames.EventsHub}/Tournaments/Next"));
+        Assert.False(player.IsSeen($"{SceneNames.EventsHub}/Tournaments/Description"));
+
+        player.Taps("Lobby_Bars/Tabs/Home");
+        player.Becomes(account => account with { Level = 5 });
+        player.Taps("LevelUp_Popup/Collect");
+        player.Leaves(SceneNames.Popup_LevelUp);
+        player.Taps("Lobby_Bars/Tabs/EventsHub");
+        player.Visible($"{SceneNames.EventsHub}/Tournaments/Next");
+        player.Visible($"{SceneNames.EventsHub}/Tournaments/Description");
+    }
+
     /// <summary>Only what wasn't paid is offered again, and nobody reads that something went wrong.</summary>
     [Theory]
     [InlineData(true)]

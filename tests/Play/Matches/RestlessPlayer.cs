@@ -78,7 +78,7 @@ internal sealed class RestlessPlayer(MatchClient client, int seed)
     {
         object tap = IsLit(Model.IsDoublePointsInteractive) && OneIn(6) ? new DoublePointsSignal()
             : IsLit(Model.IsAdditionalRollInteractive) && OneIn(6) ? new AdditionalRollSignal()
-            : Model.IsCollectInteractive == CollectButtonState.CollectInteractible && OneIn(2) ? new CollectSignal()
+            : Model.IsCollectInteractive == CollectButtonState.CollectInteractable && OneIn(2) ? new CollectSignal()
             : new RandomRollSignal();
         client.Fires(tap);
         if (OneIn(6))

@@ -28,6 +28,7 @@ public sealed class TournamentTests : IDisposable
     {
         var (ada, bob) = (PlayerThere("Ada"), PlayerThere("Bob"));
         ada.Sees("Play as often as you like");
+        Assert.False(ada.CanTap($"{SceneNames.Lobby_Bars}/Tournament/Play"));
         ada.Taps($"{Lobby}/Understood");
         ada.Sees("Play once and you’re in!");
         var before = ada.Get<IPlayerGlobalData>().ChipsBalance;

@@ -17,7 +17,7 @@ public sealed class TournamentTests
     {
         using var server = new TestServer();
         var (ada, bob) = (server.Player('a'), server.Player('b'));
-        ada.Ask(Master.SubscribeToTornaments);
+        ada.Ask(Master.SubscribeToTournaments);
         var first = News(ada).Single();
         Assert.Equal(("all", 3), (first.Extent, first.Tournaments.Count));
         var daily = Daily(first);
@@ -46,7 +46,7 @@ public sealed class TournamentTests
         var end = News(ada).Last(news => news.Tournaments.ContainsKey(daily.Id));
         Assert.Equal((0, 2), (end.Tournaments[daily.Id].Count, end.Tournaments.Count));
 
-        ada.Ask(Master.UnsubscribeFromTornaments);
+        ada.Ask(Master.UnsubscribeFromTournaments);
         var told = News(ada).Count;
         server.Pass(2 * Hour);
         Assert.Equal(told, News(ada).Count);
@@ -57,7 +57,7 @@ public sealed class TournamentTests
     {
         using var server = new TestServer();
         var ada = server.Player();
-        ada.Ask(Master.SubscribeToTornaments);
+        ada.Ask(Master.SubscribeToTournaments);
         var daily = Daily(News(ada).Single());
         Plays(server, ada, daily.Id, 100);
         Plays(server, ada, daily.Id, BeyondAll);
@@ -84,7 +84,7 @@ public sealed class TournamentTests
     {
         using var server = new TestServer();
         var (ada, bob) = (server.Player('a'), server.Player('b'));
-        ada.Ask(Master.SubscribeToTornaments);
+        ada.Ask(Master.SubscribeToTournaments);
         var daily = Daily(News(ada).Single());
         Plays(server, bob, daily.Id, 2000);
         server.Pass(19 * Hour + 240);
@@ -102,7 +102,7 @@ public sealed class TournamentTests
     {
         using var server = new TestServer();
         var (ada, bob) = (server.Player('a'), server.Player('b'));
-        ada.Ask(Master.SubscribeToTornaments);
+        ada.Ask(Master.SubscribeToTournaments);
         var daily = Daily(News(ada).Single());
         Plays(server, ada, daily.Id, BeyondAll);
         Plays(server, bob, daily.Id, BeyondAll);
@@ -121,7 +121,7 @@ public sealed class TournamentTests
     {
         using var server = new TestServer();
         var ada = server.Player();
-        ada.Ask(Master.SubscribeToTornaments);
+        ada.Ask(Master.SubscribeToTournaments);
         Plays(server, ada, Daily(News(ada).Single()).Id, BeyondAll);
         server.Clock.Sleep(TimeSpan.FromHours(30));
         server.Pass(70);
@@ -134,7 +134,7 @@ public sealed class TournamentTests
         using var server = new TestServer();
         var ada = server.Player();
         server.Clock.Sleep(TimeSpan.FromDays(400));
-        ada.Ask(Master.SubscribeToTornaments);
+        ada.Ask(Master.SubscribeToTournaments);
         var daily = Daily(News(ada).Single());
         Plays(server, ada, daily.Id, 100);
         Plays(server, ada, daily.Id, 50);
@@ -144,7 +144,7 @@ public sealed class TournamentTests
         server.Pass(100);
         Assert.Equal(3000, server.Game.Accounts.Get(ada.Id).Chips);
         Assert.Equal(1000, TableRecord.Read<ShopRewards>(ada.Events.Single(one => one.Code == Master.ShopRewards).Content).Purchased.Single().Amount);
-        ada.Ask(Master.SubscribeToTornaments);
+        ada.Ask(Master.SubscribeToTournaments);
         Assert.InRange(Daily(News(ada)[^1]).SecondsLeft, 1, 24 * 3600);
     }
 
@@ -153,9 +153,9 @@ public sealed class TournamentTests
     {
         using var server = new TestServer();
         var (ada, bob) = (server.Player('a'), server.Player('b'));
-        ada.Ask(Master.SubscribeToTornaments);
+        ada.Ask(Master.SubscribeToTournaments);
         var daily = Daily(News(ada).Single());
-        ada.Ask(Master.UnsubscribeFromTornaments);
+        ada.Ask(Master.UnsubscribeFromTournaments);
         Plays(server, ada, daily.Id, 100);
         server.Pass(20);
         Assert.Equal(new TournamentOutlook(3, "", 0), Outlook(ada));

@@ -8,7 +8,7 @@ public sealed class AnalyticEvents(IAnalyticsSink sink) : IAnalyticEvents
     public void Login(string authProvider, bool isSuccessful) =>
         Report(isSuccessful ? LoginSuccessful : LoginFailed, (RegistrationMethod, authProvider));
 
-    public void RewardedVideoShow(string provider, string placement) => Report(RewaredVideoShow, (AdProvider, provider), (AdPlacement, placement));
+    public void RewardedVideoShow(string provider, string placement) => Report(AnalyticsConsts.RewardedVideoShow, (AdProvider, provider), (AdPlacement, placement));
     public void ClaimBonus() => Report(AnalyticsConsts.ClaimBonus);
     public void QueueChest(string type) => Report(AnalyticsConsts.QueueChest, (ChestType, type));
     public void OpenChest(string type) => Report(AnalyticsConsts.OpenChest, (ChestType, type));

@@ -12,7 +12,7 @@ public static class AnalyticsConsts
 
     public const string InterstitialShow = "interstitial_show";
     public const string InterstitialFailed = "interstitial_failed";
-    public const string RewaredVideoShow = "rewarded_video_show";
+    public const string RewardedVideoShow = "rewarded_video_show";
     public const string AdProvider = "ad_provider";
     public const string AdPlacement = "ad_placement";
     public const string FailureReason = "failure_reason";

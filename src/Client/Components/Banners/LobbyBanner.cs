@@ -43,9 +43,9 @@ public sealed class LobbyBanner : BlueprintView
         BannerGround.BuildHero(face, blueprint, 184, 170);
 
         var outline = blueprint.Value("outline", "") is { Length: > 0 } colour ? Colour.Of(colour) : BannerGround.RampOf(blueprint).Lip;
-        var title = face.Child("Title").Place(40, 18, 560, 80).Label("", new TextStyle(60, Weight.ExtraBold, Ink.Cream100, Outline: outline));
+        var title = face.Child("Title").Place(40, 18, 560, 80).Label("", BannerPlates.Title(outline));
         _text = face.Child("Text").Place(40, 94, 540, 50);
-        var text = _text.Label("", new TextStyle(32, Weight.Bold, Colour.White, Outline: outline), Fit.Wrap);
+        var text = _text.Label("", BannerPlates.Text(outline), Fit.Wrap);
         title.Align = text.Align = Align.Left;
         var timer = _timerPill = face.Child("Timer").Place(38, 150, 226, 52);
         _timer = timer.TimerPill(32);

@@ -64,7 +64,7 @@ public sealed class LobbyBannersView(Node otherwise) : Component
         (_row.Anchors, _row.Pivot) = (new Anchors(0, 0, 0, 1), new Vector2(0, 0.5f));
         _scroll = window.Add(new ScrollView(_row) { Horizontal = true, Vertical = false });
         _catcher = window.Add(new IndexCatcher(_scroll, window) { ShiftAmplifier = Eagerness });
-        _leaper = window.Add(new ScrollLeaperComponent(_scroll, window) { MovementDuration = 0.6, VelocityTreshold = 1500 });
+        _leaper = window.Add(new ScrollLeaperComponent(_scroll, window) { MovementDuration = 0.6, VelocityThreshold = 1500 });
         _dots = Node.Child("Dots").Place(0, LobbyBanner.Height + 16, Node.Size.X, 30).Add<DotIndexingView>();
         _catcher.OnIndexChange += index =>
         {

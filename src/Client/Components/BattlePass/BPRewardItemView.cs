@@ -86,6 +86,6 @@ public sealed class BPRewardItemView(BattlePassReward reward) : Component
         }
         _padlock = face.Child("Padlock").Fasten(Anchors.TopRight, -18, -16, 58, 58);
         _padlock.Panel(SeasonPlates.Padlock);
-        _padlock.Child("Sign").Fill(8).Picture(Art.Season.Padlock);
+        _padlock.Child("Sign").Fill(8).Picture(Art.Icons.Padlock);
     }
 }

@@ -138,9 +138,9 @@ public sealed class BPRewardsContentView(ScrollView scroll) : Component
         _barrier.Panel(SeasonPlates.Barrier);
         _padlock = Node.Child("Padlock");
         _padlock.Panel(SeasonPlates.Padlock);
-        _padlock.Child("Sign").Fill(12).Picture(Art.Season.Padlock);
+        _padlock.Child("Sign").Fill(12).Picture(Art.Icons.Padlock);
         _advertisement = Node.Child("Advertisement").Place(448, 0, 184, 60);
-        AdvertisementButton = _advertisement.Add(new PushButton(Ramp.Blue, 34) { IsCompact = true }).With(Art.Season.Advert).Sounding();
+        AdvertisementButton = _advertisement.Add(new PushButton(Ramp.Blue, 34) { IsCompact = true }).With(Art.Icons.Advert).Sounding();
         _advertisement.Add(new Lobby.LobbyItemAnimation(3)).AnimationActive = true;
         _advertisement.Active = false;
         scroll.Moved += _ => ShowVisible();

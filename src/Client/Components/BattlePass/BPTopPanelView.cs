@@ -45,7 +45,7 @@ public sealed class BPTopPanelView : Component
         ButtonBack = Node.Child("Back").Place(32, 32, 104, 104).RoundButton(Ramp.Purple, Art.Icons.Back).Sounding();
         ButtonInfo = Node.Child("Info").Place(944, 32, 104, 104).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(Sounds.Slide);
         _logo = Node.Child("Logo").Place(38, 156, 196, 196).Picture((Sprite?)null);
-        _name = Node.Child("Name").Place(258, 176, 474, 88).Label("", new TextStyle(64, Weight.ExtraBold, Colour.White, Outline: Colour.Of("#5A1535")));
+        _name = Node.Child("Name").Place(258, 176, 474, 88).Label("", SeasonPlates.Name);
         _name.Align = Align.Left;
         _time = Node.Child("Timer").Place(258, 270, 250, 52);
         _timeText = _time.TimerPill(34);
@@ -72,6 +72,6 @@ public sealed class BPTopPanelView : Component
         _level = star.Child("Number").Fill(18, 10, 18, 14).Label("", Ramp.Gold.Text(52));
 
         Node.Child("FreeTrack").Place(40, 474, 434, 56).Term(Captions.Season.FreeTrack, Letters.CaptionOnDark.Sized(38));
-        Node.Child("GoldenTrack").Place(606, 474, 434, 56).Term(Captions.Season.GoldenPass, Letters.CaptionOnDark.Sized(38).In(Colour.Of("#FFE08A")));
+        Node.Child("GoldenTrack").Place(606, 474, 434, 56).Term(Captions.Season.GoldenPass, SeasonPlates.GoldenTrack);
     }
 }

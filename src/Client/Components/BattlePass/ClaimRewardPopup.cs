@@ -23,7 +23,7 @@ public sealed class BattlePassClaimRewardPopupScene() : PopupScene(860, 996, clo
             Description = popup.Child("Ribbon").Place(110, 396, 640, 108).Ribbon(Ramp.Coral, "", 56),
             Value = popup.Child("Amount").Place(60, 526, 740, 120).Label("", Letters.Heading.Sized(104)),
             Claim = popup.Child("Claim").Place(40, 672, 780, 128).PushButton(Ramp.Green, Captions.Collect, 66).ByEnter(),
-            ClaimX2 = popup.Child("Double").Place(130, 832, 600, 92).Add(new PushButton(Ramp.Blue, 42)).With(Art.Season.Advert).Sounding(),
+            ClaimX2 = popup.Child("Double").Place(130, 832, 600, 92).Add(new PushButton(Ramp.Blue, 42)).With(Art.Icons.Advert).Sounding(),
             Collected = popup.Child("Collected").Place(60, 716, 740, 120).Term(Captions.Collected, Letters.Heading.Sized(64).In(Ink.WonOnCream)),
             ClaimX2Prem = popup.Child("DoubleByPass").Place(40, 738, 780, 148).Add(new PushButton(Ramp.Green, 66)).With(Art.Season.Double).ByEnter(),
         };

@@ -82,7 +82,7 @@ public sealed class LobbyBattlePassPanelView : Component
 
         var content = face.Child("Content").Fill();
         _active = content.Child("Running").Fill();
-        _level = _active.Child("Level").Place(44, 26, 100, 92).Label("", new TextStyle(54, Weight.ExtraBold, Colour.White, Outline: Ramp.Coral.Lip));
+        _level = _active.Child("Level").Place(44, 26, 100, 92).Label("", Ramp.Coral.Text(54));
         _name = _active.Child("Name").Place(194, 14, 462, 56).Label("", Letters.HeadingOnDark.Sized(38));
         _name.Align = Align.Left;
         _time = _active.Child("Timer").Place(668, 20, 176, 44).TimerPill(29);
@@ -97,11 +97,11 @@ public sealed class LobbyBattlePassPanelView : Component
         _x2Badge.Picture(Art.Season.Double);
         _notification = Badge.On(content);
 
-        var cover = Node.Child("Locker").Fill();
+        var cover = Node.Child("Lock").Fill();
         cover.Panel(Plates.Shade(PanelRadius));
         _lockedName = cover.Child("Name").Place(194, 16, 640, 64).Label("", Letters.HeadingOnDark.Sized(42));
         var level = cover.Child("Level").Place(194, 80, 640, 50);
-        Lock = cover.Locker(cover.Child("Padlock").Place(40, 10, 108, 126), level, Letters.BodyOnDark.Sized(34), active: content.Add<Group>());
+        Lock = cover.Lock(cover.Child("Padlock").Place(40, 10, 108, 126), level, Letters.BodyOnDark.Sized(34), active: content.Add<Group>());
         _lockedName.Align = level.Get<Label>()!.Align = Align.Left;
     }
 }

@@ -9,10 +9,6 @@ public static partial class Art
         public const string GoldenPass = "passes/pass-golden";
         public const string ElitePass = "passes/pass-elite";
         public const string Double = "icons/double-points";
-        public const string Advert = "icons/watch-ad";
-        public const string Padlock = "icons/padlock";
-        public const string Gift = "icons/gift";
-        public const string Phrase = "icons/quick-phrase";
         public const string Chest = "chests/chest-silver-closed";
     }
 }

@@ -6,6 +6,7 @@ public static partial class Captions
     {
         public const string Activate = "bp/activate";
         public const string ToSeason = "bp/to_season";
+
         /// <summary>On the card of a pass.</summary>
         public const string Active = "ui/season/active";
         public const string PassActive = "ui/season/pass_active";
@@ -34,7 +35,7 @@ public static partial class Captions
 
         /// <summary>What a pass brings, with a picture before each.</summary>
         public static readonly IReadOnlyList<(string Picture, string Term)> GoldenBenefits =
-            [(Art.Season.Gift, "bp/benefit_gold_1"), (Art.Season.Phrase, "bp/benefit_gold_2")];
+            [(Art.Icons.Gift, "bp/benefit_gold_1"), (Art.Chat.Phrase, "bp/benefit_gold_2")];
 
         public static readonly IReadOnlyList<(string Picture, string Term)> EliteBenefits =
             [(Art.Season.GoldenPass, "bp/benefit_elite_1"), (Art.Icons.PowerDie, "bp/benefit_elite_2")];

@@ -24,7 +24,7 @@ public sealed class BattlePassItemDescriptionPopupView : Component
             return;
         _owner = owner;
         var terms = GameLoop.Current.Terms;
-        _text.Text = terms.Text(premiumLock ? Captions.Season.WithGoldenPass : Captions.Season.AtThisLevel, $"<color=#C9730F>{terms.Text(reward.Term)}</color>");
+        _text.Text = terms.Text(premiumLock ? Captions.Season.WithGoldenPass : Captions.Season.AtThisLevel, SeasonPlates.Named(terms.Text(reward.Term)));
 
         var place = owner.BoundsIn(Node, withChildren: false);
         var middle = (place.Min.X + place.Max.X) / 2 - Node.Rect.Min.X;

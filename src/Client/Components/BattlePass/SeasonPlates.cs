@@ -16,6 +16,12 @@ public static class SeasonPlates
     /// <summary>Lets the season's picture end in the ground.</summary>
     public static readonly Sprite Horizon = new Shape().Fill(Brush.Down((0, _evening.Fade(0)), (1, Colour.Of("#512A79"))));
 
+    /// <summary>A reward's name within a sentence.</summary>
+    public static string Named(string reward) => $"<color=#C9730F>{reward}</color>";
+
+    public static readonly TextStyle Name = new(64, Weight.ExtraBold, Colour.White, Outline: Colour.Of("#5A1535"));
+    public static readonly TextStyle GoldenTrack = Letters.CaptionOnDark.Sized(38).In(Colour.Of("#FFE08A"));
+
     /// <summary>Lets the season's name be read on its picture.</summary>
     public static readonly Sprite NameShade = new Shape(9999).Fill(Brush.Glow(Colour.Of("#2A1250").Fade(0.85f), Colour.Of("#2A1250").Fade(0.6f), Colour.Of("#2A1250").Fade(0)));
 

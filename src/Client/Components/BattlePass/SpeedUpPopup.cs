@@ -14,7 +14,7 @@ public sealed class BPSpeedUpPopupScene() : PopupScene(800, 400)
         return new BattlePassSpeedUpOfferInstaller(new BPSpeedUpPopupView
         {
             RewardLabel = popup.Child("Reward").Place(50, 158, 700, 54).Label("", Letters.Word.Sized(38)),
-            ClaimButton = popup.Child("Watch").Place(54, 228, 692, 124).Add(new PushButton(Ramp.Blue, 54)).With(Art.Season.Advert).Sounding().ByEnter(),
+            ClaimButton = popup.Child("Watch").Place(54, 228, 692, 124).Add(new PushButton(Ramp.Blue, 54)).With(Art.Icons.Advert).Sounding().ByEnter(),
             CloseButton = popup.CloseButton().Sounding(),
         });
     }

@@ -22,17 +22,17 @@ public sealed class ChooseGameModeScene : ShownScene
         _screen = new ChooseGameScreen
         {
             League = page.Child("League").Place(32, 176, 1016, 290).Add<LeagueInfoView>(),
-            Singleplayer = Mode(page, "Singleplayer", 0, Ramp.Coral, Captions.Modes.Risk, Art.Table.Risk, "tables/risk_4"),
-            Multiplayer = Mode(page, "Multiplayer", 1, Ramp.Blue, Captions.Modes.Duel, Art.Table.Duel, "tables/duel_5"),
-            Tournament = Mode(page, "Tournament", 2, Ramp.Purple, Captions.Modes.Tournament, Art.Tournaments.Trophies[0], "tables/duel_8"),
+            Singleplayer = Mode(page, "Singleplayer", 0, Ramp.Coral, Captions.Modes.Risk, Art.Table.Risk, Art.Modes.Risk),
+            Multiplayer = Mode(page, "Multiplayer", 1, Ramp.Blue, Captions.Modes.Duel, Art.Table.Duel, Art.Modes.Duel),
+            Tournament = Mode(page, "Tournament", 2, Ramp.Purple, Captions.Modes.Tournament, Art.Tournaments.Trophies[0], Art.Modes.Tournament),
             Rules = head.Node.Child("Rules").Fill().Add<GameModeRulesView>(),
             InfoButton = head.Page.Child("Info").Place(976, 18, 84, 84).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(),
             CloseButton = head.Page.Child("CloseInfo").Place(976, 18, 84, 84).RoundButton(Ramp.Coral, Art.Icons.Close).Sounding(),
         };
         // The lock hangs on the view, so that what opens can still be read.
-        var cover = _screen.Tournament.Node.Child("Locker").Fill();
+        var cover = _screen.Tournament.Node.Child("Lock").Fill();
         cover.Panel(Plates.Shade(44));
-        _screen.TournamentLock = cover.Locker(cover.Child("Padlock").Place(164, 50, 190, 220), cover.Child("Level").Place(34, 268, 450, 70), CreationPlates.Locked);
+        _screen.TournamentLock = cover.Lock(cover.Child("Padlock").Place(164, 50, 190, 220), cover.Child("Level").Place(34, 268, 450, 70), CreationPlates.Locked);
         ShownBy(root.Add(new FadeOutActivity(root.Add<Group>(), canvas, head)));
     }
 

@@ -43,7 +43,6 @@ namespace Kit
         public static class Collection
         {
             public const string Cup = "icons/cup";
-            public const string Padlock = "icons/padlock";
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed class CollectionItemView
     private readonly Node _isSelectedObj;
     private readonly Label _selected;
     private readonly Node _select;
-    private readonly Node _lock;
+    private readonly Node _padlock;
     private readonly Bar _currentProgress;
     private readonly Label _counted;
     private readonly Node _isRecentObj;
@@ -52,8 +52,8 @@ public sealed class CollectionItemView
         _select.Panel(Plates.Button(Ramp.Cream, 7, 22));
         _select.Child("Text").Fill(14, 0, 14, 4).Term(Captions.Collection.Select, Ramp.Cream.Text(33));
 
-        _lock = window.Child("Lock").Fasten(Anchors.TopRight, -34, -36, 64, 64);
-        _lock.Picture(Art.Collection.Padlock);
+        _padlock = window.Child("Padlock").Fasten(Anchors.TopRight, -34, -36, 64, 64);
+        _padlock.Picture(Art.Icons.Padlock);
         _currentProgress = card.Child("Progress").Fasten(Anchors.Bottom, 0, 42, 288, 48).Add(new Bar(Ramp.Blue));
         _counted = _currentProgress.Counts(Art.Chests.Parts);
 
@@ -85,7 +85,7 @@ public sealed class CollectionItemView
         _window.Sprite = Plates.CardWindow(state != CollectionItemState.Locked, 26);
         _frame.Shown = _glow.Shown = _isSelectedObj.Active = state == CollectionItemState.Selected;
         _select.Active = state == CollectionItemState.Unlocked;
-        _lock.Active = _currentProgress.Node.Active = state == CollectionItemState.Locked;
+        _padlock.Active = _currentProgress.Node.Active = state == CollectionItemState.Locked;
         _currentProgress.Progress = item.TotalProgress > 0 ? (float)item.CurrentProgress / item.TotalProgress : 0;
         _currentProgress.Label.Text = $"{item.CurrentProgress:00}/{item.TotalProgress:00}";
         _counted.Term(item.RarityType is RarityType.Unique or RarityType.VIP ? Captions.Collection.Prize : Captions.Collection.Parts);

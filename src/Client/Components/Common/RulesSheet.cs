@@ -29,9 +29,9 @@ public sealed class RulesSheet(string text) : Component
     {
         _group = Node.Add<Group>();
         Node.Panel(Ink.Shade);
+        Node.Hit = true;
         _sheet = Node.Child("Sheet").Centre(1016, 930);
         _sheet.Panel(Plates.Cream);
-        _sheet.Hit = true;
         _sheet.Child("Title").Fasten(Anchors.Top, 0, 0, 560, 108).Ribbon(Ramp.Purple, Captions.Settings.Rules, 58);
         _sheet.Child("Host").Fasten(Anchors.Top, 0, -250, 400, 400).Figure(Figures.Mascot.File, Figures.Mascot.Idle);
         _sheet.Child("Text").Place(70, 430, 876, 300).Term(text, Letters.Body.Sized(42), Fit.Wrap);

@@ -16,8 +16,6 @@ public sealed class LobbyModelInstaller : Installer
         bind.Single<Countdown<MembershipTimerBind>>().As<IInitialize>();
         bind.Single<FreePowerDieTimerBind>();
         bind.Single<Countdown<FreePowerDieTimerBind>>().As<IInitialize>();
-        bind.Single<TournamentTimerBind>();
-        bind.Single<Countdown<TournamentTimerBind>>().As<IInitialize>();
         bind.Single<LobbyChestsModel>();
         bind.Single<FreeRewards>();
         bind.Single<RateUsModel>();

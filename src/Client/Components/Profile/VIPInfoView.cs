@@ -51,12 +51,12 @@ public sealed class VIPInfoView : Component
         _timerLeft = _timerContainer.TimerPill(34);
         ButtonInfoVIP = content.Child("Info").Place(900, 38, 88, 88).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding();
 
-        var cover = Node.Child("Locker").Fill();
+        var cover = Node.Child("Lock").Fill();
         cover.Child("Title").Place(208, 26, 760, 70).Term(Captions.Vip.Club, Ramp.Rose.Text(50)).Align = Align.Left;
         var level = cover.Child("OpensAt").Place(208, 96, 760, 56);
-        var locker = cover.Locker(cover.Child("Padlock").Place(14, -20, 184, 220), level, Ramp.Rose.Text(36), active: content.Add<Group>());
-        locker.Label.Align = Align.Left;
-        Lock = locker;
+        var view = cover.Lock(cover.Child("Padlock").Place(14, -20, 184, 220), level, Ramp.Rose.Text(36), active: content.Add<Group>());
+        view.Label.Align = Align.Left;
+        Lock = view;
     }
 }
 

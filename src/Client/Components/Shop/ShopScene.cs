@@ -26,7 +26,7 @@ public sealed class ShopScene : ScreenScene
         {
             Sections = page.Child("Sections").Place(32, Top + 18, 880, 104).Add(new Tabs(Captions.Shop.Special, Captions.Shop.Bank, Captions.Shop.Goods)
             {
-                Pictures = [Art.Shop.Gift, Art.Icons.Gold, Art.Icons.Shop], TextSize = 34,
+                Pictures = [Art.Icons.Gift, Art.Icons.Gold, Art.Icons.Shop], TextSize = 34,
             }),
             InfoButton = page.Child("Info").Place(942, Top + 18, 104, 104).RoundButton(Ramp.Blue, Art.Lobby.Info).Sounding(Sounds.Slide),
             Renewal = renewal,
@@ -34,7 +34,7 @@ public sealed class ShopScene : ScreenScene
             UpdateButton = renewal.Child("Renew").Place(700, 9, 288, 70).PushButton(Ramp.Purple, Captions.Shop.Renew, 36).Sounding(),
             Host = host,
             NoOffers = noOffers,
-            Rules = page.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new RulesSheet(Captions.Shop.Rules)),
+            Rules = canvas.Node.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new RulesSheet(Captions.Shop.Rules)),
         };
         return new ShopInstaller(view, canvas);
     }

@@ -68,7 +68,7 @@ public sealed class BetSwitcherView : Component
         ArrowRight = Arrow("Next", Anchors.Right, -56, Art.Lobby.Next, Key.Right);
         _dots = Node.Child("Dots").Fasten(Anchors.Bottom, 0, -34, 600, 30).Add<DotIndexingView>();
         _catcher = Node.Add(new IndexCatcher(scroll, page) { Padding = new Vector2(Padding), ShiftAmplifier = 330 });
-        _leaper = Node.Add(new ScrollLeaperComponent(scroll, page) { VelocityTreshold = 1500, Easing = Ease.OutQuad });
+        _leaper = Node.Add(new ScrollLeaperComponent(scroll, page) { VelocityThreshold = 1500, Easing = Ease.OutQuad });
         scroll.DragBegan += () => _isDragged = true;
         _catcher.OnIndexChange += index =>
         {

@@ -60,7 +60,7 @@ public sealed class TournamentBetView : Component
         _prizePool = Node.Child("Pool").Place(144, 250, 400, 90).Label("", Letters.ScreenTitle.Sized(78));
         _currency = new BetCurrencyView(Node.Child("Currency").Place(48, 252, 86, 86).Picture((Sprite?)null));
         LeaderboardButton = Node.Child("Leaderboard").Place(44, 374, 440, 96).PushButton(Ramp.Purple, Captions.Tournaments.Leaderboard, 42)
-            .With(Art.Tournaments.Leaderboard).Sounding();
+            .With(Art.Icons.Leaderboard).Sounding();
         _description.Align = caption.Align = _prizePool.Align = Align.Left;
     }
 }

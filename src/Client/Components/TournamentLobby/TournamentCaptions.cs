@@ -37,7 +37,6 @@ public static partial class Art
         /// <summary>By the tournament's place in the list.</summary>
         public static readonly IReadOnlyList<string> Trophies = ["tournament/trophy-1", "tournament/trophy-2", "tournament/trophy-3"];
         public const string Pedestal = "tournament/pedestal";
-        public const string Leaderboard = "icons/leaderboard";
         public const string Share = "share/share";
     }
 }

@@ -25,7 +25,6 @@ public sealed class PlayerPositionView : Component
     private Label _place = null!;
     private Label _score = null!;
     private RewardsView _rewards = null!;
-
     private Label _prizeCaption = null!;
 
     /// <summary>Stands where the prize would be.</summary>
@@ -35,14 +34,14 @@ public sealed class PlayerPositionView : Component
 
     public void Show(OwnStanding own)
     {
-        var hasPlayed = _hasPlayed = own.Place != 0;
-        _place.Text = hasPlayed ? $"{own.Place}" : "-";
-        _score.Text = hasPlayed ? $"{own.Score}" : "-";
-        _rewards.Show(hasPlayed ? own.Prizes : []);
-        _word.Node.Active = !hasPlayed || own.Prizes.Count == 0;
+        _hasPlayed = own.Place != 0;
+        _place.Text = _hasPlayed ? $"{own.Place}" : "-";
+        _score.Text = _hasPlayed ? $"{own.Score}" : "-";
+        _rewards.Show(_hasPlayed ? own.Prizes : []);
+        _word.Node.Active = !_hasPlayed || own.Prizes.Count == 0;
         _prizeCaption.Term(Captions.Tournaments.YourPrize);
         _time.Node.Active = false;
-        _word.Term(hasPlayed ? Captions.Tournaments.NoReward : Captions.Tournaments.NotPlayed);
+        _word.Term(_hasPlayed ? Captions.Tournaments.NoReward : Captions.Tournaments.NotPlayed);
     }
 
     /// <summary>In place of the invitation to play, to somebody who waits for his place in the last tournament of this kind.</summary>

@@ -7,9 +7,11 @@ public sealed class TournamentSharedModelInstaller : Installer
     {
         bind.Single<TournamentCreation>().AsAll();
         bind.Single<Leaderboard>();
+        bind.Single<TournamentTimerBind>();
+        bind.Single<Countdown<TournamentTimerBind>>().As<IInitialize>();
         bind.Single<TournamentsOutlook>();
         bind.Single<Countdown<TournamentsOutlook>>().As<IInitialize>();
-        bind.Hears<HearTournamentsOutlookCommand>();
+        bind.Hears<HandleTournamentsOutlookCommand>();
         bind.Single<TournamentRewardPopupModel>();
         bind.Single<ShowTournamentRewardCommand>().AsInterfaces();
     }

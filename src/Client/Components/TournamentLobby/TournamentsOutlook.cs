@@ -24,7 +24,7 @@ public sealed class TournamentsOutlook : ICountdownClient
     }
 }
 
-public sealed class HearTournamentsOutlookCommand(TournamentsOutlook outlook) : MessageCommand<TournamentOutlook>
+public sealed class HandleTournamentsOutlookCommand(TournamentsOutlook outlook) : MessageCommand<TournamentOutlook>
 {
     public override void Hear(TournamentOutlook message) => outlook.Take(message);
 }

@@ -25,7 +25,7 @@ public interface IContextManager
     bool IsActive(ExecutionContext context);
 }
 
-public static class ContextMangerExtensions
+public static class ContextManagerExtensions
 {
     private static readonly ExecutionContext[] _creation =
         [ExecutionContext.RiskCreation, ExecutionContext.DuelCreation, ExecutionContext.TournamentCreation, ExecutionContext.GameModeSelection];

@@ -12,7 +12,7 @@ public enum FailureReason
     ActionsNotPossible = 7,
     ContextRestriction = 8,
     FirstRoll = 9,
-    TryingToRollWhenStateisFreeRoll = 10,
+    TryingToRollWhenStateIsFreeRoll = 10,
     NotAnActivePlayer = 11,
     PowerDiceDisabled = 12,
     PowerDiceLimitExceeded = 13,

@@ -10,7 +10,7 @@ public enum Sounds
     CardShowed1 = 3,
     CardShowed2 = 4,
     CardShowed3 = 5,
-    CardDublicated = 6,
+    CardDuplicated = 6,
     ChestArrival = 7,
     ChestOpening = 8,
     ChipsDrop = 9,

@@ -7,7 +7,7 @@ public sealed class ChatPresenter(ChatView view, LocalChatSetup chat, ChatSettin
     public void Initialize()
     {
         disposables.Add(chat.Items.Subscribe(items => view.Fill(items, chat.SendMessage)));
-        disposables.Add(chat.SendingAllowed.Subscribe(isAllowed => view.SetInteractibility(isAllowed, settings.DisabledItemAlpha)));
+        disposables.Add(chat.SendingAllowed.Subscribe(isAllowed => view.SetInteractability(isAllowed, settings.DisabledItemAlpha)));
         disposables.Add(chat.SentMessages.Subscribe(message =>
         {
             send.Run(message);

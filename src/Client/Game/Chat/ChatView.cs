@@ -71,7 +71,7 @@ public sealed class ChatView
     }
 
     /// <summary>How the choice looks while nothing can be sent.</summary>
-    public void SetInteractibility(bool isAllowed, float paleness)
+    public void SetInteractability(bool isAllowed, float paleness)
     {
         foreach (var picker in _pickers)
             (picker.Alpha, picker.TakesInput) = isAllowed ? (1, true) : (paleness, false);

@@ -1,4 +1,5 @@
 using Components.Events;
+using Components.Events.Combomania;
 using GameLogic;
 using Protocol.Realtime;
 using Player = Protocol.Realtime.Player;

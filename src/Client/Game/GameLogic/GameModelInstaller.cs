@@ -19,7 +19,7 @@ public sealed class GameModelInstaller : Installer
 
         bind.Single<TurnTimerBind>();
         bind.Single<Countdown<TurnTimerBind>>().As<IInitialize>();
-        bind.Single<GameOccuredEventsActionSource>();
+        bind.Single<GameOccurredEventsActionSource>();
     }
 
     private static void BindSettings(Bindings bind)

@@ -5,8 +5,8 @@ namespace Game.Menu;
 public sealed class MenuPopupScene() : PopupScene(780, 470)
 {
     protected override Installer Build(Node popup, Canvas canvas) => new GameMenuInstaller(
-        resume: popup.Child("Resume").Place(60, 66, 660, 150).PushButton(Ramp.Green, "sysmes/leavem_gbtxt", 60).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
-        newGame: popup.Child("NewGame").Place(60, 260, 660, 130).PushButton(Ramp.Orange, "ui/over/new_game", 54).Sounding(Sounds.ButtonPlasticClick));
+        resume: popup.Child("Resume").Place(60, 66, 660, 150).PushButton(Ramp.Green, Captions.LeaveGame.Stay, 60).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+        newGame: popup.Child("NewGame").Place(60, 260, 660, 130).PushButton(Ramp.Orange, Captions.Over.NewGame, 54).Sounding(Sounds.ButtonPlasticClick));
 }
 
 /// <summary>The menu is a layer of the game's: whatever takes the layer away closes it.</summary>

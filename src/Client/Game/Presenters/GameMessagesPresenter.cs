@@ -1,7 +1,7 @@
 using Game.GameLogic.Game;
 using GameLogic;
 using GameLogic.Commands;
-using static Game.GameLogic.Game.GameOccuredEventsActionSource;
+using static Game.GameLogic.Game.GameOccurredEventsActionSource;
 
 namespace GameUI;
 
@@ -9,7 +9,7 @@ namespace GameUI;
 public sealed class GameMessagesPresenter(
     InfoTextsView view,
     GameModel model,
-    GameOccuredEventsActionSource events,
+    GameOccurredEventsActionSource events,
     SetTemporaryMessageCommand.Settings settings) : IInitialize
 {
     public void Initialize()

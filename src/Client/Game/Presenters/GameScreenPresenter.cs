@@ -40,7 +40,7 @@ public class GameScreenPresenter(
 
     protected virtual void BindCollectButton() => model.IsCollectInteractiveReactive.Subscribe(state =>
     {
-        view.CollectButton.IsShining = state == CollectButtonState.CollectInteractible;
+        view.CollectButton.IsShining = state == CollectButtonState.CollectInteractable;
         view.CollectButton.CollectInteractive = state;
     });
 

@@ -20,7 +20,7 @@ public sealed class ProspectsPresenter(
     {
         var roll = model.IsRolling ? ExecutionResult.Failure(FailureReason.ModelState) : canRoll.Execute();
         var now = new Prospects(
-            CanRoll: lesson?.LetsRoll != false && (roll.IsSuccess || roll.FailureReason == FailureReason.TryingToRollWhenStateisFreeRoll),
+            CanRoll: lesson?.LetsRoll != false && (roll.IsSuccess || roll.FailureReason == FailureReason.TryingToRollWhenStateIsFreeRoll),
             Gain: lesson?.LetsBank != false && canBank.Execute().IsSuccess ? model.LocalPlayer.Scoreboard.GetScoreForCurrentRound() : 0,
             Hint: roll.FailureReason switch
             {

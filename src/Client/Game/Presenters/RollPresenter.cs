@@ -3,7 +3,7 @@ using GameLogic;
 namespace GameUI;
 
 /// <summary>Puts the model's current roll on the felt, and tells of taps on it.</summary>
-public sealed class RollPresenter(GameModel model, RollView view, IDiceSpriteProvider looks, Input input, Signals signalBus) : DisposablePresenter(signalBus), IInitialize
+public sealed class RollPresenter(GameModel model, RollView view, IDiceSpriteProvider looks, Input input, Signals signals) : DisposablePresenter, IInitialize
 {
     private readonly EndRollSignal _endRoll = new();
     private readonly IDisposable?[] _followed = new IDisposable?[ThrowArea.MostDice];
@@ -18,7 +18,7 @@ public sealed class RollPresenter(GameModel model, RollView view, IDiceSpritePro
         model.StateReactive.Subscribe(_ => Rattle());
         view.DiceRolled += EndRoll;
         foreach (var (index, die) in view.DieViews.Index())
-            die.DieClicked += () => signalBus!.Fire(new PickTheDieSignal { index = index });
+            die.DieClicked += () => signals.Fire(new PickTheDieSignal { index = index });
         disposables.Add(input.Shortcuts.Where(key => key is >= Key.D1 and <= Key.D6).Take(1).Subscribe(_ =>
         {
             foreach (var die in view.DieViews)
@@ -48,7 +48,7 @@ public sealed class RollPresenter(GameModel model, RollView view, IDiceSpritePro
     {
         // Another roll may have come while this one was in the air.
         view.LayDice(model.Dice.Count);
-        signalBus!.Fire(_endRoll);
+        signals.Fire(_endRoll);
     }
 
     /// <summary>The server has told how the match stands; nobody saw these dice roll.</summary>
@@ -68,7 +68,7 @@ public sealed class RollPresenter(GameModel model, RollView view, IDiceSpritePro
         _followed[index] = Disposable.Combine(
             die.IsUsedReactive.Subscribe(isUsed => dieView.ChangeSelection(isUsed, instantly: false)),
             die.IsFramedReactive.Subscribe(isFramed => dieView.FrameActive = isFramed),
-            die.IsTurotialFramedReactive.Subscribe(isFramed => dieView.TutorialFrameActive = isFramed));
+            die.IsTutorialFramedReactive.Subscribe(isFramed => dieView.TutorialFrameActive = isFramed));
     }
 
     private void Clear()

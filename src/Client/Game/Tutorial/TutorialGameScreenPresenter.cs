@@ -16,7 +16,7 @@ public sealed class TutorialGameScreenPresenter(
     {
         _view.CollectButton.IsShining = false;
         // Its first state decides whether it ever takes clicks.
-        _view.CollectButton.CollectInteractive = CollectButtonState.CollectInteractible;
+        _view.CollectButton.CollectInteractive = CollectButtonState.CollectInteractable;
         _model.IsCollectInteractiveReactive.CombineLatest(lesson.Help, (state, _) => lesson.LetsBank ? state : CollectButtonState.CollectInactive)
             .Subscribe(state => _view.CollectButton.CollectInteractive = state);
     }

@@ -79,7 +79,7 @@ public sealed class CollectButtonView
         if (from == CollectButtonState.TurnOfOpponent)
         {
             Scale(sequence, _buttonScalePlayerTurnStartTransit);
-            sequence.At(0, Fade(_collectButtonCanvas, to == CollectButtonState.CollectInteractible ? 1 : Pale));
+            sequence.At(0, Fade(_collectButtonCanvas, to == CollectButtonState.CollectInteractable ? 1 : Pale));
             sequence.At(_buttonAlphaTransit.Start, Fade(_opponentsTurnButtonCanvas, 0));
         }
         else if (to == CollectButtonState.TurnOfOpponent)
@@ -88,7 +88,7 @@ public sealed class CollectButtonView
             sequence.At(_buttonAlphaTransit.Start, Fade(_collectButtonCanvas, 0));
             sequence.At(_buttonAlphaTransit.Start, Fade(_opponentsTurnButtonCanvas, 1).FromLater(0));
         }
-        else if (to == CollectButtonState.CollectInteractible)
+        else if (to == CollectButtonState.CollectInteractable)
         {
             sequence.At(_buttonAlphaTransit.Start, Fade(_collectButtonCanvas, 1).FromLater(Pale));
             Scale(sequence, _buttonScalePlayerCanFinishTransit);
@@ -109,8 +109,8 @@ public sealed class CollectButtonView
     {
         _currentSequence?.Stop();
         var isOpponent = state == CollectButtonState.TurnOfOpponent;
-        _collectButtonCanvas.Alpha = state switch { CollectButtonState.CollectInteractible => 1, CollectButtonState.CollectInactive => Pale, _ => 0 };
-        _collectButtonCanvas.TakesInput = state == CollectButtonState.CollectInteractible;
+        _collectButtonCanvas.Alpha = state switch { CollectButtonState.CollectInteractable => 1, CollectButtonState.CollectInactive => Pale, _ => 0 };
+        _collectButtonCanvas.TakesInput = state == CollectButtonState.CollectInteractable;
         _opponentsTurnButtonCanvas.Alpha = isOpponent ? 1 : 0;
         _opponentsTurnButtonCanvas.TakesInput = isOpponent;
     }

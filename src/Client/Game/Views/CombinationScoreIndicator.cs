@@ -45,8 +45,8 @@ public sealed class CombinationScoreIndicator : Component
         var pill = _rectTransform.Child("Score").Fasten(Anchors.Bottom, 0, -5, 90, PillHeight);
         _arrow = pill.Panel(TablePlates.ScorePill);
         _unknownCombination = pill.Panel(TablePlates.NoScorePill);
-        _scoreText = pill.Child("Number").Fill(4, 0, 4, 2).Label("", new TextStyle(28, Weight.ExtraBold, TablePlates.ScoreText), Fit.None);
-        pill.Child("Unknown").Fill(4, 0, 4, 2).Label("?", new TextStyle(28, Weight.ExtraBold, Ink.Line), Fit.None);
+        _scoreText = pill.Child("Number").Fill(4, 0, 4, 2).Label("", TablePlates.ScoreText, Fit.None);
+        pill.Child("Unknown").Fill(4, 0, 4, 2).Label("?", TablePlates.ScoreText.In(Ink.Line), Fit.None);
         row.Add(this);
         Hide();
     }

@@ -28,7 +28,7 @@ public sealed class DeskView
         var heading = node.Child("Mode").Place(0, 8, 588, 42);
         heading.Add(new Line { Gap = 10, Align = Align.Middle });
         _icon = heading.Child("Icon").Centre(40, 40).Add(new Image { KeepAspect = true });
-        _gameModeText = heading.Child("Text").Centre(0, 42).Label("", new TextStyle(28, Weight.ExtraBold, TablePlates.DeskText));
+        _gameModeText = heading.Child("Text").Centre(0, 42).Label("", TablePlates.DeskText);
         (_gameModeText.UpperCase, _gameModeText.FitsContent, _gameModeText.MaxWidth) = (true, true, 360);
         for (var row = 0; row < 6; row++)
             Rows.Add(new RowView(node.Child($"Row{row}").Place(20, 54 + row * RowStep, 6 * RowView.PlaceWidth + 5 * RowView.Gap, RowView.PlaceHeight)));

@@ -158,7 +158,7 @@ public sealed class DieView(int index) : Component
         button.Look.Subscribe(Lift);
         _key = Node.Child("Key").Centre(48, 46, -62, 66);
         _key.Panel(TablePlates.Key);
-        _key.Child("Number").Fill(0, 0, 0, 6).Label($"{index + 1}", new TextStyle(30, Weight.ExtraBold, Ink.Cocoa), Fit.None);
+        _key.Child("Number").Fill(0, 0, 0, 6).Label($"{index + 1}", Letters.Number.Sized(30), Fit.None);
     }
 
     protected override void Wake()

@@ -41,7 +41,7 @@ public sealed class DobrixStateInteractionButtonsView
 
         _title = node.Child("Title").Centre(860, 220, 0, 300);
         _title.Angle = 5;
-        _title.Add(new Label { Style = new TextStyle(172, Weight.ExtraBold, Colour.White, Outline: Ink.Line), Gradient = new Gradient(Ramp.Coral.Edge, Ramp.Coral.Bottom), UpperCase = true }).Term(Captions.Table.DobrixTitle);
+        _title.Add(new Label { Style = Letters.Floating.Sized(172), Gradient = new Gradient(Ramp.Coral.Edge, Ramp.Coral.Bottom), UpperCase = true }).Term(Captions.Table.DobrixTitle);
         // The fatal throw lies below.
         var dice = node.Child("Dice").Centre(880, DieSize, 0, 152);
         dice.Add(new Line { Gap = 10, Align = Align.Middle });

@@ -27,6 +27,7 @@ public static class MatchPlates
 
     /// <summary>Covers the picture of a player whose connection is gone.</summary>
     public static readonly Sprite Absent = new Shape(9999).Fill(Ink.Night900.Fade(0.62f));
+    public static readonly TextStyle AbsentText = new(28, Weight.ExtraBold, Ink.LostOnDark);
 
     /// <summary>Seconds left.</summary>
     public static readonly Sprite Clock = new Shape(99)
@@ -46,21 +47,28 @@ public static class MatchPlates
     /// <summary>Hangs between the players and says what they play for.</summary>
     public static readonly Sprite Pennant = new Shape().Draw(DrawPennant, 4);
 
-    public static readonly Colour PennantCaption = Colour.Of("#FFE9C9");
-    public static readonly Colour PennantOutline = Colour.Of("#5A1030");
+    public static readonly TextStyle PennantCaption = new(24, Weight.ExtraBold, Colour.Of("#FFE9C9"));
+    public static readonly TextStyle PennantNumber = new(38, Weight.ExtraBold, Colour.White, Outline: Colour.Of("#5A1030"));
 
     /// <summary>The column of a player's rounds, or of what takes its place.</summary>
     public static readonly Sprite Column = Sheet(28, 5, Colour.Of("#123F42").Fade(0.88f), _deep.Fade(0.9f), _glass);
     public static readonly Sprite TournamentColumn = Sheet(28, 5, Colour.Of("#3A2168").Fade(0.88f), Colour.Of("#1D0F3A").Fade(0.9f), _lilac);
 
+    /// <summary>How many dice of a kind a combination takes.</summary>
+    public static readonly TextStyle Times = new(23, Weight.Bold, _glass);
+
     /// <summary>For the facts of a match that is played alone.</summary>
     public static readonly Sprite Facts = Sheet(42, 6, Colour.Of("#123F42").Fade(0.9f), _deep.Fade(0.92f), _glass);
     public static readonly Sprite TournamentFacts = Sheet(42, 6, Colour.Of("#3A2168").Fade(0.9f), Colour.Of("#1D0F3A").Fade(0.92f), _lilac);
 
+    public static readonly TextStyle FactCaption = new(26, Weight.Bold, Ink.Lilac);
+    public static readonly TextStyle FactNumber = new(42, Weight.ExtraBold, Ink.Cream100, Shadow: Ink.Night900);
     public static readonly Sprite FactsDivider = new Shape(2).Fill(Ink.Lilac.Fade(0.25f));
 
     public static readonly Sprite OwnTotal = Total(Ramp.Gold);
     public static readonly Sprite OtherTotal = Total(Ramp.Dark);
+
+    public static TextStyle TotalCaption(bool isOwn) => new(23, Weight.ExtraBold, isOwn ? TablePlates.ScoreText.Colour : Ink.Lilac);
 
     /// <summary>Runs over a total that has grown.</summary>
     public static readonly Sprite TotalShine = new Shape().Fill(Brush.Right(Colour.White.Fade(0), Colour.White, Colour.White.Fade(0)));
@@ -72,7 +80,11 @@ public static class MatchPlates
     public static readonly Sprite RoundActive = new Shape(18).Fill(Brush.Down(Colour.Of("#FFF6D9"), Colour.Of("#FFD98A"))).Line(Ink.Line, 3.5f, -1.75f);
     public static readonly Sprite RoundNumber = new Shape(99).Fill(_deep);
     public static readonly Sprite RoundNumberActive = new Shape(99).Fill(Colour.Of("#C9573C"));
-    public static readonly Colour RoundText = Colour.Of("#E8FFF6");
+    public static readonly TextStyle RoundNumberText = new(23, Weight.Bold, Colour.White);
+    public static readonly TextStyle RoundText = new(31, Weight.ExtraBold, Colour.Of("#E8FFF6"));
+
+    /// <summary>Why a round brought nothing.</summary>
+    public static readonly TextStyle RoundReason = new(22, Weight.Bold, RoundText.Colour);
 
     /// <summary>The round window of the chest that the player plays for, and the ring that fills up round it.</summary>
     public static readonly Sprite ChestWindow = new Shape(9999)
@@ -84,10 +96,14 @@ public static class MatchPlates
     public static readonly Sprite ChestRing = new Shape(9999).Line(Brush.Down(Ramp.Gold.Edge, Ramp.Gold.Top, Ramp.Gold.Bottom), 13, 5.5f);
 
     public static readonly Sprite ChestPill = new Shape(99).Fill(_deep).Line(Ink.Line, 4, -2);
+    public static readonly TextStyle ChestPillText = new(27, Weight.Bold, Ink.Cream100);
 
     /// <summary>Rows of the leaderboard, by place; everyone's and one's own.</summary>
     public static Sprite Standing(Ramp ramp) => new Shape(18).Fill(Brush.Down(ramp.Top, ramp.Bottom)).Line(Ink.Line, 3.5f, -1.75f).Line(ramp.Edge.Fade(0.7f), 3, 2);
 
+    public static TextStyle StandingText(Ramp ramp) => ramp == Ramp.Dark ? ramp.Text(27) : new TextStyle(27, Weight.ExtraBold, ramp.Lip);
+
+    public static readonly TextStyle StandingsTitle = new(28, Weight.ExtraBold, Ink.Cream100);
     public static readonly Sprite OwnStanding = new Shape(20).Line(Ramp.Green.Top, 6, -3).Line(Ink.Line, 3, -6);
 
     private static Sprite Sheet(float radius, float edge, Colour top, Colour low, Colour light) => new Shape(radius)

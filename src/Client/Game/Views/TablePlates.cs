@@ -52,7 +52,7 @@ public static class TablePlates
     public static readonly Sprite NoScorePill = Pill(Brush.Down(Ramp.Grey.Edge, Ramp.Grey.Bottom));
 
     /// <summary>Text on the score pill.</summary>
-    public static readonly Colour ScoreText = Colour.Of("#6B2F12");
+    public static readonly TextStyle ScoreText = new(28, Weight.ExtraBold, Colour.Of("#6B2F12"));
 
     /// <summary>What a lantern throws on the planks.</summary>
     public static readonly Sprite LanternLight = new Shape(9999)
@@ -76,10 +76,10 @@ public static class TablePlates
 
     /// <summary>A word to the player, on the felt.</summary>
     public static readonly Sprite Message = new Shape(99).Fill(_shade.Fade(0.6f));
-    public static readonly Colour MessageText = Colour.Of("#E8FFF6");
+    public static readonly TextStyle MessageText = new(29, Weight.Bold, Colour.Of("#E8FFF6"));
 
     /// <summary>The small heading of the desk.</summary>
-    public static readonly Colour DeskText = _glass;
+    public static readonly TextStyle DeskText = new(28, Weight.ExtraBold, _glass);
 
     /// <summary>Covers the lower half of the table while a lost roll waits for an answer.</summary>
     public static readonly Sprite LostRoll = new Shape(46).Fill(Brush.Down((0, Colour.Of("#0A1230").Fade(0.55f)), (0.3f, Colour.Of("#190A2E").Fade(0.86f)), (1, Colour.Of("#190A2E").Fade(0.92f))));
@@ -90,6 +90,9 @@ public static class TablePlates
         .Fill(Brush.Down(Colour.Of("#FFF3AC"), Colour.Of("#FFCB3D"), Colour.Of("#E08A1B")))
         .Line(Ink.Line, 6, -3)
         .Line(Brush.Down(Colour.White.Fade(0.8f), Colour.White.Fade(0)), 4, 3);
+
+    /// <summary>What stands on the planks away from a lantern, by multiplication.</summary>
+    public static readonly Colour Dusk = Colour.Of("#D9B3AE");
 
     /// <summary>The felt when the opponent plays, by multiplication.</summary>
     public static readonly Colour Resting = Colour.Of("#9FB5C9");

@@ -5,9 +5,6 @@ namespace GameUI;
 /// <summary>What stands on the planks beside the games table, where the window is wide enough to see it: two lanterns, and what others have left there.</summary>
 internal static class TableSurroundings
 {
-    /// <summary>Away from a lantern the things lie in the evening.</summary>
-    private static readonly Colour _dusk = Colour.Of("#D9B3AE");
-
     /// <param name="planks">As large as the window, with the table in its middle.</param>
     public static void SetAround(Node planks)
     {
@@ -23,7 +20,7 @@ internal static class TableSurroundings
         Lies(things, die, 150, -770, 40, 24);
         Lies(things, die, 150, -1320, -120, -31);
 
-        Thing(things, Art.Cups.Back(Art.Cups.All[1]), 330, 800, -330, 1.125f).Child("Front").Fill().Picture(Art.Cups.Front(Art.Cups.All[1])).Colour = _dusk;
+        Thing(things, Art.Cups.Back(Art.Cups.All[1]), 330, 800, -330, 1.125f).Child("Front").Fill().Picture(Art.Cups.Front(Art.Cups.All[1])).Colour = TablePlates.Dusk;
         Lies(things, die, 150, 1080, -360, -22);
         Lies(things, die, 150, 1290, -250, 17);
         Lies(things, die, 150, 1180, -540, 41);
@@ -42,7 +39,7 @@ internal static class TableSurroundings
     {
         things.Child("Shadow").Centre(size * 0.94f, size * 0.3f, right + 12, up - size * 0.36f * height).Panel(Plates.GroundShadow);
         var thing = things.Child("Thing").Centre(size, size * height, right, up);
-        thing.Picture(picture).Colour = _dusk;
+        thing.Picture(picture).Colour = TablePlates.Dusk;
         return thing;
     }
 
@@ -52,6 +49,6 @@ internal static class TableSurroundings
         things.Child("Shadow").Centre(size * 0.98f, size * 0.5f, right + 8, up - size * 0.3f).Panel(Plates.GroundShadow);
         var thing = things.Child("Thing").Centre(size, size, right, up);
         thing.Angle = angle;
-        thing.Picture(picture).Colour = _dusk;
+        thing.Picture(picture).Colour = TablePlates.Dusk;
     }
 }

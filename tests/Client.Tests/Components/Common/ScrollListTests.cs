@@ -105,6 +105,28 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
+    public void A_list_further_down_follows_what_it_stands_in()
+    {
+        var content = _client.Game.Run(() =>
+        {
+            var scroll = _window.Scroll();
+            scroll.Content.SizeDelta = new Vector2(0, 20_000);
+            var place = scroll.Content.Child("People").Fasten(Anchors.Top, 0, -500, 0, 0);
+            scroll.List(place, 100, 10, node => node.Centre(500, 100).Add<ScrollItem>(), (item, index) => _loaded.Add($"{item.Node.Index}:{index}")).ItemCount = 100;
+            return scroll.Content;
+        });
+        _client.Frame();
+        Assert.Equal(["0:0", "1:1", "2:2", "3:3", "4:4"], Loaded());
+
+        _client.Run(() => content.Anchored = new Vector2(0, 480));
+        _client.Frame();
+        Assert.Empty(Loaded());
+        _client.Run(() => content.Anchored = new Vector2(0, 500 + 230));
+        _client.Frame();
+        Assert.Equal(["0:5", "1:6"], Loaded());
+    }
+
+    [Fact]
     public void A_short_list_keeps_its_views()
     {
         var list = _client.Game.Run(() => _window.Add(new ItemsListView<ScrollItem>(_window, new Template<ScrollItem>("Row", node => node.Add<ScrollItem>()))));

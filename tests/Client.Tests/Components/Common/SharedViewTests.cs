@@ -101,19 +101,19 @@ public sealed class SharedViewTests : IDisposable
         var feature = new Feature(FeatureType.VipClub) { UnlockLevel = 4 };
         var picture = Add(node => node.Picture(Sprite.Plain));
         var changes = new List<bool>();
-        var locker = Add(node => node.Centre(300, 300).Locker());
-        var whole = Add(node => node.Add(new CompositeLockerView(locker, new LockerGrayscaleGraphic(picture))));
+        var cover = Add(node => node.Centre(300, 300).Lock());
+        var whole = Add(node => node.Add(new CompositeLockerView(cover, new LockerGrayscaleGraphic(picture))));
         whole.OnLockedStateChanged += changes.Add;
         _client.Run(() => feature.Locks(whole));
-        var group = locker.LockerGroup;
+        var group = cover.LockerGroup;
 
         Tells(unlocked: false, animate: false);
-        Assert.Equal(("Opens at level 4", 1, true, 1), (locker.Label.Text, group.Alpha, group.TakesInput, picture.Node.Need<Tone>().Grey));
+        Assert.Equal(("Opens at level 4", 1, true, 1), (cover.Label.Text, group.Alpha, group.TakesInput, picture.Node.Need<Tone>().Grey));
 
         Tells(unlocked: true, animate: true);
         Tells(unlocked: true, animate: false);
         _client.Passes(0.5);
-        Assert.Equal((1, false, Figures.Padlock.Unlock), (group.Alpha, group.TakesInput, locker.Padlock.Playing));
+        Assert.Equal((1, false, Figures.Padlock.Unlock), (group.Alpha, group.TakesInput, cover.Padlock.Playing));
         _client.Passes(1);
         Assert.Equal((0, 0), (group.Alpha, picture.Node.Need<Tone>().Grey));
         Assert.Equal([true, false], changes);

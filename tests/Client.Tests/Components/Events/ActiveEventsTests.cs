@@ -44,15 +44,18 @@ public sealed class ActiveEventsTests : IDisposable
     [Fact]
     public void A_horse_is_kept_for_its_race_and_a_text_that_cannot_be_read_counts_as_none()
     {
-        _client.Game.Prefs.Set(HorseRacePostHandleCommand.HorseKey, "nonsense/3");
+        _client.Game.Prefs.Set(PersistentStorageKeys.Event_HorseRace_HorseId_Cache, "nonsense/3");
         Hears(Race(7));
-        var horse = _client.Game.Prefs.Text(HorseRacePostHandleCommand.HorseKey);
+        var horse = _client.Game.Prefs.Text(PersistentStorageKeys.Event_HorseRace_HorseId_Cache);
         Assert.Matches("^7/[0-4]$", horse);
         for (var i = 0; i < 5; i++)
             Hears(Race(7));
-        Assert.Equal(horse, _client.Game.Prefs.Text(HorseRacePostHandleCommand.HorseKey));
+        Assert.Equal(horse, _client.Game.Prefs.Text(PersistentStorageKeys.Event_HorseRace_HorseId_Cache));
         Hears(Race(8));
-        Assert.Matches("^8/[0-4]$", _client.Game.Prefs.Text(HorseRacePostHandleCommand.HorseKey));
+        Assert.Matches("^8/[0-4]$", _client.Game.Prefs.Text(PersistentStorageKeys.Event_HorseRace_HorseId_Cache));
+        _client.Game.Prefs.Set(PersistentStorageKeys.Event_HorseRace_HorseId_Cache, "8/9");
+        Hears(Race(8));
+        Assert.Matches("^8/[0-4]$", _client.Game.Prefs.Text(PersistentStorageKeys.Event_HorseRace_HorseId_Cache));
     }
 
     private static EventEntry Pig(int id) => new(id, EventTypeId.PiggyBank, AssetName: "piggy", TimeLeft: 100);

@@ -74,7 +74,7 @@ public sealed class HandleInfoCommandTests : IDisposable
 
         var chests = _client.Get<LobbyChestsModel>();
         Assert.Equal([ChestSlotState.TapToUnlock, ChestSlotState.ReadyToOpen, ChestSlotState.Waiting, ChestSlotState.Empty], chests.ChestSlots.Select(slot => slot.State.Value));
-        Assert.Equal(("golden", FreeChestState.Reseting), (chests.ChestSlots[0].Name.Value, chests.FreeChest.State.Value));
+        Assert.Equal(("golden", FreeChestState.Resetting), (chests.ChestSlots[0].Name.Value, chests.FreeChest.State.Value));
         _client.Passes(2.1);
         Assert.Equal((-1, 118, 3598), (chests.ChestSlots[0].TimeToUnlock, chests.ChestSlots[2].TimeToUnlock, chests.FreeChest.TimeToUnlock));
     }

@@ -1,6 +1,6 @@
 using Game.GameLogic.Game;
 using GameUI;
-using static Game.GameLogic.Game.GameOccuredEventsActionSource;
+using static Game.GameLogic.Game.GameOccurredEventsActionSource;
 
 namespace Client.Tests.Game.Views;
 
@@ -15,7 +15,7 @@ public sealed class ReactionTests : IDisposable
     private string[] Seen => [.. new[] { "Score", "Dobrix", "BonusRoll" }.Where(name => Figure(name).Shown)];
 
     private void Happens(GameEventType type, int score = 0) =>
-        _table.Run(() => _table.Get<GameOccuredEventsActionSource>().TrySetResult(new GameEvent(type, RoundScore: score)));
+        _table.Run(() => _table.Get<GameOccurredEventsActionSource>().TrySetResult(new GameEvent(type, RoundScore: score)));
 
     [Theory]
     [InlineData(-500, null)]
@@ -59,7 +59,7 @@ public sealed class ReactionTests : IDisposable
         Assert.Equal("Dobrix", Assert.Single(Seen));
         _table.Run(() =>
         {
-            var events = _table.Get<GameOccuredEventsActionSource>();
+            var events = _table.Get<GameOccurredEventsActionSource>();
             events.TrySetResult(new GameEvent(GameEventType.DobrixEnd));
             events.TrySetResult(new GameEvent(GameEventType.BonusRollStart));
         });

@@ -9,7 +9,7 @@ public abstract class AdsStrategy<T> where T : AdsStrategy<T>
     public T SetNext(T next) => _next = next;
 
     /// <returns>The answer of the last link that was asked.</returns>
-    protected bool Ask(Func<T, IAdsStartegyContext, bool> question)
+    protected bool Ask(Func<T, IAdsStrategyContext, bool> question)
     {
         var (context, answer) = (new AdsStrategyContext(), false);
         for (var link = (T?)this; link != null && !context.IsDone; link = link._next)
@@ -29,14 +29,14 @@ public abstract class InterstitialStrategyBase : AdsStrategy<InterstitialStrateg
 
     public bool ShowInterstitial() => Ask((link, context) => link.ShowInterstitial(context));
 
-    protected abstract bool LoadInterstitial(IAdsStartegyContext context);
-    protected abstract bool ShowInterstitial(IAdsStartegyContext context);
+    protected abstract bool LoadInterstitial(IAdsStrategyContext context);
+    protected abstract bool ShowInterstitial(IAdsStrategyContext context);
 }
 
 public sealed class InterstitialStrategy(IInterstitialAds ads) : InterstitialStrategyBase
 {
-    protected override bool LoadInterstitial(IAdsStartegyContext context) => context.IsDone = ads.LoadInterstitial();
-    protected override bool ShowInterstitial(IAdsStartegyContext context) => context.IsDone = ads.ShowInterstitial();
+    protected override bool LoadInterstitial(IAdsStrategyContext context) => context.IsDone = ads.LoadInterstitial();
+    protected override bool ShowInterstitial(IAdsStrategyContext context) => context.IsDone = ads.ShowInterstitial();
 }
 
 public abstract class RewardedAdStrategyBase : AdsStrategy<RewardedAdStrategyBase>
@@ -44,12 +44,12 @@ public abstract class RewardedAdStrategyBase : AdsStrategy<RewardedAdStrategyBas
     public bool LoadRewardedAd() => Ask((link, context) => link.LoadRewardedAd(context));
     public bool ShowRewardedAd(string adPlacementCode) => Ask((link, context) => link.ShowRewardedAd(adPlacementCode, context));
 
-    protected abstract bool LoadRewardedAd(IAdsStartegyContext context);
-    protected abstract bool ShowRewardedAd(string adPlacementCode, IAdsStartegyContext context);
+    protected abstract bool LoadRewardedAd(IAdsStrategyContext context);
+    protected abstract bool ShowRewardedAd(string adPlacementCode, IAdsStrategyContext context);
 }
 
 public sealed class RewardedAdStrategy(IRewardedVideoAds ads) : RewardedAdStrategyBase
 {
-    protected override bool LoadRewardedAd(IAdsStartegyContext context) => context.IsDone = ads.LoadRewardedVideo();
-    protected override bool ShowRewardedAd(string adPlacementCode, IAdsStartegyContext context) => context.IsDone = ads.ShowRewardedVideo(adPlacementCode);
+    protected override bool LoadRewardedAd(IAdsStrategyContext context) => context.IsDone = ads.LoadRewardedVideo();
+    protected override bool ShowRewardedAd(string adPlacementCode, IAdsStrategyContext context) => context.IsDone = ads.ShowRewardedVideo(adPlacementCode);
 }

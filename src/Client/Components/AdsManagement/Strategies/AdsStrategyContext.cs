@@ -1,12 +1,12 @@
 namespace Components.AdsManagement;
 
 /// <summary>One attempt to get an advert; it is done with the first service that has one.</summary>
-public interface IAdsStartegyContext
+public interface IAdsStrategyContext
 {
     bool IsDone { get; set; }
 }
 
-public sealed class AdsStrategyContext : IAdsStartegyContext
+public sealed class AdsStrategyContext : IAdsStrategyContext
 {
     private bool _isDone;
 

@@ -23,12 +23,10 @@ public static partial class Art
 {
     public static class Chests
     {
-        public const string Advert = "icons/watch-ad";
         public const string Gift = "chests/chest-free-closed";
         public const string Parts = "icons/parts";
 
         /// <summary>Any chest, for places where one may lie.</summary>
         public const string Shape = "chests/chest-wooden-closed";
-        public const string VipPoints = "icons/vip-points";
     }
 }

@@ -9,7 +9,7 @@ public sealed class FreeChestInfo(LobbyChestsModel chests) : IHearsPlayerInfo
     {
         var chest = chests.FreeChest;
         chest.TimeToUnlock = info.TimeToFreeChest;
-        chest.State.Value = info.TimeToFreeChest == 0 ? FreeChestState.Ready : FreeChestState.Reseting;
+        chest.State.Value = info.TimeToFreeChest == 0 ? FreeChestState.Ready : FreeChestState.Resetting;
         chest.IsRequesting.Value = false;
     }
 }

@@ -119,7 +119,7 @@ public sealed class RewardsView : Component
             flight.Wait(Step).Then(() =>
             {
                 card.AnimationOnDuplicate.PlayAnimation();
-                _soundPlayer?.Play(Sounds.CardDublicated, overlap: true);
+                _soundPlayer?.Play(Sounds.CardDuplicated, overlap: true);
             }).Wait(2 * Step);
         return flight
             .Then(LetGo)

@@ -83,7 +83,7 @@ public sealed class ChestPopupRewardInfoBox(RewardType type) : Component
             RewardType.Chips => (Art.Icons.Chips, "chips"),
             RewardType.PowerDice => (Art.Icons.PowerDie, "power dice"),
             RewardType.Gold => (Art.Icons.Gold, "gold"),
-            RewardType.VipPoints => (Art.Chests.VipPoints, "vip_points"),
+            RewardType.VipPoints => (Art.Vip.Points, "vip_points"),
             _ => (Art.Chests.Parts, "parts"),
         };
         Node.Panel(Plates.Tile);

@@ -37,7 +37,7 @@ public sealed class ChestPopupFree : ChestPopupBase
         _goldAdditional = Extra("Gold", 160, Art.Icons.Gold);
         _powerDiceAdditional = Extra("PowerDice", 480, Art.Icons.PowerDie);
 
-        SpeedUpButton = popup.Child("SpeedUp").Fasten(Anchors.Bottom, 0, 102, 760, 96).PushButton(Ramp.Blue, Captions.Chest.SpeedUp, 46).With(Art.Chests.Advert).Sounding();
+        SpeedUpButton = popup.Child("SpeedUp").Fasten(Anchors.Bottom, 0, 102, 760, 96).PushButton(Ramp.Blue, Captions.Chest.SpeedUp, 46).With(Art.Icons.Advert).Sounding();
         OpenButton = popup.Child("Open").Fasten(Anchors.Bottom, 0, 102, 760, 96).PushButton(Ramp.Green, Captions.Lobby.Open, 50).Sounding(Sounds.ButtonPlasticClick);
         (_timerBox, _timerText) = Countdown(popup, 94);
     }

@@ -18,7 +18,7 @@ public sealed class ScrollLeaperComponent(ScrollView scroll, Node page) : Compon
     public double MovementDuration { get; init; } = 0.3;
 
     /// <summary>A carousel slower than this leaps.</summary>
-    public float VelocityTreshold { get; init; } = 160;
+    public float VelocityThreshold { get; init; } = 160;
     public Ease Easing { get; init; } = Ease.OutCubic;
 
     /// <summary>It has come to rest on this page.</summary>
@@ -76,7 +76,7 @@ public sealed class ScrollLeaperComponent(ScrollView scroll, Node page) : Compon
 
     private void OnScrollMove(Vector2 position)
     {
-        if (_isLocked || _isAutoMove || MathF.Abs(scroll.Velocity.X) >= VelocityTreshold)
+        if (_isLocked || _isAutoMove || MathF.Abs(scroll.Velocity.X) >= VelocityThreshold)
             return;
         scroll.StopMoving();
         ScrollTo(_indexCurrent);

@@ -13,6 +13,7 @@ public static partial class Captions
         /// <summary>With the name of the die or cup.</summary>
         public const string MainPrize = "combomania/cube_decript1";
         public const string OnlyHere = "combomania/cube_bonus";
+        public const string AboutReward = "combomania/context_r_info";
         public const string Claim = "combomania/rew_claim";
         public const string NotStarted = "combomania/lb_not_started";
         public const string Expired = "combomania/lb_expired";
@@ -39,7 +40,5 @@ public static partial class Art
         /// <summary>Two of the glowing places, with dice on them.</summary>
         public const string Places = "events/combomania-dice";
         public const string Sky = "events/combomania-sky";
-        public const string Leaderboard = "icons/leaderboard";
-        public const string Padlock = "icons/padlock";
     }
 }

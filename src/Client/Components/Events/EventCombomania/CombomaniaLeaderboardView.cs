@@ -69,7 +69,7 @@ public sealed class CombomaniaLeaderboardView : Component
         _notice = Node.Child("Notice").Fill(22);
         ShowTrophy(_notice, 480, 160);
         _padlock = _notice.Child("Padlock").Centre(210, 240, 0, -90);
-        _padlock.Picture(Art.Combomania.Padlock);
+        _padlock.Picture(Art.Icons.Padlock);
         _noticeText = _notice.Child("Text").Fasten(Anchors.Bottom, 0, 230, 820, 170).Label("", Letters.HeadingOnDark.Sized(50), Fit.Wrap);
         _levels = _notice.Child("Levels").Fasten(Anchors.Bottom, 0, 90, 640, 62).Add(new Bar(EventRamps.Combomania));
         _final = Node.Child("Final").Fill(22).Add<CombomaniaLeaderboardFinalPopupView>();

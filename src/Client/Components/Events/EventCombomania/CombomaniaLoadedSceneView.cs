@@ -128,7 +128,7 @@ public sealed class CombomaniaLoadedSceneView : BlueprintView
         PlayButton = Node.Child("Play").PlaceLow(160, 114, 760, 186).PrimaryButton(Captions.Lobby.Play, 100).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         Tabs = Node.Child("Tabs").Place(90, 196, 900, 100).Add(new Tabs(Captions.Combomania.Levels, Captions.Combomania.Leaderboard)
         {
-            Pictures = [Art.Events.Gift, Art.Combomania.Leaderboard], TextSize = 40,
+            Pictures = [Art.Icons.Gift, Art.Icons.Leaderboard], TextSize = 40,
         });
         _tabsGroup = Tabs.Node.Add<Group>();
         _flag = Node.Child("Flag").Place(712, 166, 176, 52);

@@ -153,9 +153,9 @@ public abstract class CombomaniaRewardMainAbstract : Component
         _check.Child("Picture").Centre(50, 50).Picture(Art.Icons.Check);
         _number = Content.Child("Number").Fasten(Anchors.TopLeft, 32, -30, 62, 62);
         _number.Panel(CombomaniaPlates.Number);
-        _number.Label("", new TextStyle(36, Weight.ExtraBold, Colour.White));
+        _number.Label("", Letters.OnSign);
         _padlock = Content.Child("Padlock").Fasten(Anchors.TopRight, -28, -24, 62, 62);
-        _padlockPicture = _padlock.Picture(Art.Combomania.Padlock);
+        _padlockPicture = _padlock.Picture(Art.Icons.Padlock);
         _loader = Content.Child("Loader").Centre(96, 96, 0, 20);
         _loader.Spinner();
         _loader.Active = false;
@@ -241,7 +241,7 @@ public sealed class CombomaniaRewardMainDefaultView : CombomaniaRewardMainAbstra
         var reward = level.Rewards[0];
         _icon.Need<RewardPicture>().Show(Common.Reward.Of(reward));
         _amount.Number(reward.Value);
-        _bubble = Node.Add(new RewardDescriptionContextPopupView());
+        _bubble = Node.Add(new RewardDescriptionContextPopupView(Captions.Combomania.AboutReward));
         _bubble.SetRewards(reward, disabled: false);
     }
 

@@ -66,7 +66,7 @@ public sealed class CombomaniaWatchAdScene() : PopupScene(940, 1204, up: 40, clo
             Reward = reward,
             DynamicReward = offered,
             RewardSign = reward.Child("Sign").Centre(92, 92).SmallLoadedPicture(),
-            WatchAdButton = popup.Child("Watch").Place(60, 852, 820, 150).PushButton(Ramp.Green, "", 62).With(Art.Shop.WatchAdvert).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+            WatchAdButton = popup.Child("Watch").Place(60, 852, 820, 150).PushButton(Ramp.Green, "", 62).With(Art.Icons.Advert).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
             RefuseButton = popup.Child("Refuse").Place(228, 1036, 484, 92).PushButton(Ramp.Cream, Captions.Combomania.NoThanks, 40).Sounding(),
             CloseButton = popup.CloseButton().Sounding(),
             Flight = popup.Child("Flight").Fill(),

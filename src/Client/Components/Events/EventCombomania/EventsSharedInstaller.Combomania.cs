@@ -1,7 +1,12 @@
+using Components.Events.Combomania;
+
 namespace Components.Events;
 
 public sealed partial class EventsSharedInstaller
 {
-    partial void InstallCombomania(Bindings bind) =>
+    partial void InstallCombomania(Bindings bind)
+    {
+        bind.Single<CombomaniaSharedModel>();
         bind.EventScreen<IEventCombomaniaMainSequence>(EventTypeId.ComboMania, SceneNames.Event_Combomania_Main, EventRamps.Combomania);
+    }
 }

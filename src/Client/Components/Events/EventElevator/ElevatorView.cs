@@ -57,7 +57,7 @@ public sealed class ElevatorBoyMindView : Component
     private const double ThinkingTime = 3;
     private const double BoxTime = 0.25;
 
-    private static readonly string[] _thoughtIcons = [Art.Icons.Chips, Art.Icons.Gold, Art.Icons.PowerDie, Art.Events.Gift];
+    private static readonly string[] _thoughtIcons = [Art.Icons.Chips, Art.Icons.Gold, Art.Icons.PowerDie, Art.Icons.Gift];
 
     private Image _icon = null!;
     private CancellationTokenSource? _thinking;

@@ -16,7 +16,7 @@ public sealed class EventElevatorPurchasePopupScene() : PopupScene(936, 1254, up
         popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 740, 116).Ribbon(Ramp.Coral, Captions.Elevator.Offer, 54);
         var pill = popup.Child("TimeLeft").Place(318, 96, 300, 58);
         var shelves = popup.Child("Shelves").Place(24, 178, 888, 800);
-        var buy = popup.Child("Buy").Place(78, 1036, 780, 142).PrimaryButton("ui/common/play", 72).Sounding(Sounds.ButtonPlasticClick).ByEnter();
+        var buy = popup.Child("Buy").Place(78, 1036, 780, 142).PrimaryButton(Captions.Lobby.Play, 72).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         var boy = popup.Child("Boy").Place(36, 1388, 184, 175);
         boy.Figure(Figures.ElevatorBoy.File, Figures.ElevatorBoy.Idle);
         var message = popup.Child("Message").Place(64, 1272, 808, 100);
@@ -93,7 +93,7 @@ public sealed class PurchaseScreenRewardView : Component
             return;
         var twice = Node.Child("Twice").Centre(72, 72, 78, 76);
         twice.Panel(ElevatorPlates.Twice);
-        twice.Child("Number").Fill(4, 0, 4, 2).Label("x2", new TextStyle(36, Weight.ExtraBold, Colour.White));
+        twice.Child("Number").Fill(4, 0, 4, 2).Label("x2", Letters.OnSign);
     }
 }
 

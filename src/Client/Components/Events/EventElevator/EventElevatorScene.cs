@@ -13,9 +13,9 @@ public sealed class EventElevatorScene() : ScreenScene(Layers.Popups)
         page.Child("HeadShade").Fasten(Anchors.Top, 0, -165, View.PageWidth + 2 * ElevatorPlates.Wings, 330).Panel(ElevatorPlates.Head);
         page.Child("FootShade").Fasten(Anchors.Bottom, 0, 165, View.PageWidth + 2 * ElevatorPlates.Wings, 330).Panel(ElevatorPlates.Foot);
 
-        var ride = page.Child("Ride").PlaceLow(50, 70, 530, 150).PrimaryButton(Captions.Elevator.Ride, 54).With(Art.Shop.WatchAdvert).Sounding(Sounds.ButtonPlasticClick).ByEnter();
+        var ride = page.Child("Ride").PlaceLow(50, 70, 530, 150).PrimaryButton(Captions.Elevator.Ride, 54).With(Art.Icons.Advert).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         var wait = ride.Node.Child("Wait").Fasten(Anchors.Top, 0, 4, 230, 56);
-        var offer = page.Child("Offer").PlaceLow(602, 70, 428, 150).PushButton(Ramp.Purple, Captions.Elevator.AllFloors, 40).With(Art.Events.Gift).Sounding();
+        var offer = page.Child("Offer").PlaceLow(602, 70, 428, 150).PushButton(Ramp.Purple, Captions.Elevator.AllFloors, 40).With(Art.Icons.Gift).Sounding();
         var view = page.Add(new EventElevatorView
         {
             Tower = tower,
@@ -49,6 +49,6 @@ public sealed class EventElevatorInfoScene() : EventInfoScene<IEventElevatorInfo
     Captions.Elevator.Name,
     (Art.Elevator.Boy, Captions.Elevator.Step1),
     (Art.Icons.Chips, Captions.Elevator.Step2),
-    (Art.Events.Gift, Captions.Elevator.Step3));
+    (Art.Icons.Gift, Captions.Elevator.Step3));
 
 public sealed class EventElevatorInfoSequence : EventInfoSequence, IEventElevatorInfoSequence;

@@ -16,8 +16,8 @@ public sealed class CardView : Component
     private Image _background = null!;
     private Image _window = null!;
     private Node _rewards = null!;
-    private Node _locker = null!;
-    private Group _lockerFade = null!;
+    private Node _padlock = null!;
+    private Group _padlockFade = null!;
     private Node _checkmark = null!;
     private Image _bloom = null!;
     private bool _isForSale;
@@ -54,8 +54,8 @@ public sealed class CardView : Component
             _ => EndlessRewardsPlates.Locked,
         };
         _window.Sprite = state == CardState.Locked && !_isForSale ? EndlessRewardsPlates.LockedWindow : EndlessRewardsPlates.Window;
-        _lockerFade.Alpha = state == CardState.Locked ? 1 : 0;
-        (_locker.Anchored, _locker.Angle) = (Vector2.Zero, 0);
+        _padlockFade.Alpha = state == CardState.Locked ? 1 : 0;
+        (_padlock.Anchored, _padlock.Angle) = (Vector2.Zero, 0);
         _checkmark.Active = state == CardState.Claimed;
         Button.Node.Active = state != CardState.Claimed;
         Button.Interactable = state == CardState.Unlocked;
@@ -66,11 +66,11 @@ public sealed class CardView : Component
     public void Unlock()
     {
         SetState(CardState.Unlocked);
-        _lockerFade.Alpha = 1;
+        _padlockFade.Alpha = 1;
         new Timeline()
-            .At(0, _locker.MoveTo(new Vector2(20, -90), 0.35).Ease(Ease.InQuad))
-            .At(0, _locker.TurnTo(-25, 0.35))
-            .At(0.1, _lockerFade.FadeTo(0, 0.25))
+            .At(0, _padlock.MoveTo(new Vector2(20, -90), 0.35).Ease(Ease.InQuad))
+            .At(0, _padlock.TurnTo(-25, 0.35))
+            .At(0.1, _padlockFade.FadeTo(0, 0.25))
             .At(0, Bloom())
             .On(Node);
     }
@@ -89,9 +89,9 @@ public sealed class CardView : Component
         _rewards = _window.Node.Child("Rewards").Fill();
         Button = Node.Child("Take").Place(30, 342, 400, 76).PushButton(Ramp.Green, "", 44);
         var corner = Node.Child("Corner").Place(372, 0, 92, 92);
-        _lockerFade = corner.Add<Group>();
-        _locker = corner.Child("Padlock").Centre(92, 92);
-        _locker.Picture("icons/padlock");
+        _padlockFade = corner.Add<Group>();
+        _padlock = corner.Child("Padlock").Centre(92, 92);
+        _padlock.Picture(Art.Icons.Padlock);
         _checkmark = Node.Child("Taken").Centre(170, 170, 0, -150);
         _checkmark.Panel(Plates.Badge(Ramp.Green));
         _checkmark.Child("Check").Centre(110, 110).Picture(Art.Icons.Check);

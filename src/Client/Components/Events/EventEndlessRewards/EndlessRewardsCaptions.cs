@@ -9,3 +9,12 @@ public static partial class Captions
         public const string ForAdverts = "endless_rewards/forAds";
     }
 }
+
+public static partial class Art
+{
+    public static class EndlessRewards
+    {
+        /// <summary>Points from one gift to the next.</summary>
+        public const string Arrow = "icons/arrow-down";
+    }
+}

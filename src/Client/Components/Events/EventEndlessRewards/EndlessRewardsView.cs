@@ -80,7 +80,7 @@ public sealed class EndlessRewardsView : Component
         {
             var sign = signs.Child("Arrow").Place(x - 42, y - 42, 84, 84);
             sign.Angle = turn;
-            sign.Picture("icons/arrow-down");
+            sign.Picture(Art.EndlessRewards.Arrow);
             _signs.Add(sign);
         }
     }

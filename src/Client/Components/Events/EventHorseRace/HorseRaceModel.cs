@@ -6,6 +6,7 @@ namespace Components.Events.HorseRace;
 /// <summary>The race as the server tells it, with the horses that this device has given its racers.</summary>
 public sealed class HorseRaceModel(LadderSystem ladder)
 {
+    /// <summary>Each has a horse of his own, with a number from 0.</summary>
     public const int Racers = 5;
 
     /// <summary>In the order of their lanes; the player himself is the first.</summary>
@@ -19,6 +20,8 @@ public sealed class HorseRaceModel(LadderSystem ladder)
     public HorseRacePlayerInfo Player => PlayerInfos[0];
     public int Finished => PlayerInfos.Count(racer => racer.Progress.IsComplete);
     public bool CanClaim => Player.Progress.IsComplete && !RewardHasCollected;
+
+    public static bool HasHorse(int number) => number is >= 0 and < Racers;
 
     /// <param name="horses">Numbers of the horses, by lane.</param>
     public void Set(HorseRaceState state, Func<int, int> horses)
@@ -65,12 +68,6 @@ public sealed class HorseRaceCache(Prefs prefs)
             .Select(one => string.Join(PlayerSeparator, one.PlayerIndex, one.Place, one.Progress.Current, one.Progress.Required, one.HorseId))
             .Prepend(race.ToString(CultureInfo.InvariantCulture))));
 
-    /// <summary>The player's own horse in this race.</summary>
-    public int OwnHorse => prefs.Text(PersistentStorageKeys.Event_HorseRace_HorseId_Cache).Split('/') is [_, var text]
-        && int.TryParse(text, CultureInfo.InvariantCulture, out var horse) && Exists(horse) ? horse : 0;
-
-    private static bool Exists(int horse) => horse >= 0 && horse < Figures.Horse.Skins.Count;
-
     private static List<PlayerCache>? Read(string text, int race)
     {
         if (text.Split(DataSeparator) is not [var id, .. var groups] || id != race.ToString(CultureInfo.InvariantCulture))
@@ -79,7 +76,7 @@ public sealed class HorseRaceCache(Prefs prefs)
         foreach (var group in groups)
         {
             var numbers = group.Split(PlayerSeparator).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : (int?)null).ToList();
-            if (numbers is not [{ } lane, { } place, { } current, { } required, { } horse, ..] || !Exists(horse))
+            if (numbers is not [{ } lane, { } place, { } current, { } required, { } horse, ..] || !HorseRaceModel.HasHorse(horse))
                 return null;
             players.Add(new PlayerCache(lane, place, new Progress(current, required), horse));
         }

@@ -45,7 +45,7 @@ public sealed class HorseRaceScene() : ScreenScene(Layers.Popups)
             ProgressLabel = foot.Child("Progress").Place(90, 34, 900, 70).Label("", EventRamps.Derby.Text(46)),
             Steps = foot.Child("Steps").Place(90, 110, 900, 42),
             PlayButton = foot.Child("Play").Place(160, 196, 760, 158).PrimaryButton(Captions.Lobby.Play, 88).Sounding().ByEnter(),
-            ClaimButton = foot.Child("Claim").Place(160, 196, 760, 158).PrimaryButton(Captions.Collect, 76).With(Art.Events.Gift).Sounding().ByEnter(),
+            ClaimButton = foot.Child("Claim").Place(160, 196, 760, 158).PrimaryButton(Captions.Collect, 76).With(Art.Icons.Gift).Sounding().ByEnter(),
             Winner = winner,
             NextRace = next,
             NextRaceButton = foot.Child("Go").Place(160, 196, 760, 158).PrimaryButton(Captions.HorseRace.Go, 76).Sounding().ByEnter(),
@@ -75,6 +75,6 @@ public sealed class EventHorseRaceInfoScene() : EventInfoScene<IEventHorseRaceHo
     Captions.HorseRace.Name,
     (Art.HorseRace.Horse, Captions.HorseRace.Step1),
     (Art.Icons.Trophy, Captions.HorseRace.Step2),
-    (Art.Events.Gift, Captions.HorseRace.Step3));
+    (Art.Icons.Gift, Captions.HorseRace.Step3));
 
 public sealed class EventHorseRaceInfoSequence : EventInfoSequence, IEventHorseRaceHowItWorksSequence;

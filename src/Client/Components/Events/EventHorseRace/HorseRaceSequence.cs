@@ -12,6 +12,7 @@ public sealed class HorseRaceMainSequenceChain(
     HorseRaceEndedPopupView ended,
     HorseRaceModel model,
     HorseRaceCache cache,
+    OwnHorse horse,
     ServerTalk server,
     EventInfo<IEventHorseRaceHowItWorksSequence> info,
     ISoundPlayer sounds,
@@ -27,7 +28,7 @@ public sealed class HorseRaceMainSequenceChain(
         if (await server.Ask<AskForHorseRace, HorseRaceState>(new AskForHorseRace(), token, InfoPatience) is not { Racers.Count: HorseRaceModel.Racers } state)
             return false;
         // Each racer keeps his horse; at first they have all five among them.
-        model.Set(state, lane => lane == 0 ? cache.OwnHorse : Seen(lane)?.HorseId ?? (cache.OwnHorse + lane) % HorseRaceModel.Racers);
+        model.Set(state, lane => lane == 0 ? horse.Id : Seen(lane)?.HorseId ?? (horse.Id + lane) % HorseRaceModel.Racers);
         foreach (var racer in model.PlayerInfos)
             view.SetupPlayer(Seen(racer.PlayerIndex) is { } seen
                 ? racer with { Place = seen.Place, Progress = seen.Progress }

@@ -62,7 +62,7 @@ namespace Components.Events.HorseRace
     }
 
     /// <summary>Once for each duel that has moved the horse.</summary>
-    public sealed class TryShowHorseRaceWidgetCommand(HorseRaceSharedModel race, HorseRaceCache cache, WidgetRoot root) : ITryShowWidgetCommand
+    public sealed class TryShowHorseRaceWidgetCommand(HorseRaceSharedModel race, OwnHorse horse, WidgetRoot root) : ITryShowWidgetCommand
     {
         private const float Hidden = 1400;
         private const float Up = 10;
@@ -81,7 +81,7 @@ namespace Components.Events.HorseRace
             race.NeedToShowWidget = false;
             var widget = root.InstantiateWidgetAs(_widget);
             widget.Node.Active = true;
-            widget.SetHorseRaceData(race.Progress, cache.OwnHorse);
+            widget.SetHorseRaceData(race.Progress, horse.Id);
             await widget.Show(token);
         }
     }
@@ -91,10 +91,6 @@ namespace Components.GameOver
 {
     public sealed partial class GameOverDuelGameInstaller
     {
-        partial void InstallHorseRace(Bindings bind)
-        {
-            bind.Single<Events.HorseRace.HorseRaceCache>();
-            bind.Single<Events.HorseRace.TryShowHorseRaceWidgetCommand>().AsInterfaces();
-        }
+        partial void InstallHorseRace(Bindings bind) => bind.Single<Events.HorseRace.TryShowHorseRaceWidgetCommand>().AsInterfaces();
     }
 }

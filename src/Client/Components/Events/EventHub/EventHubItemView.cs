@@ -83,7 +83,7 @@ public sealed class EventHubItemView : Component
         _timer = _banner.Child("Timer").Place(38, 166, 214, 54);
         _time = _timer.TimerPill(34);
         Enter = _banner.Child("Enter").Centre(200, 64).PushButton(Ramp.Purple, Captions.Events.Enter, 34).Sounding();
-        Reward = _banner.Child("Reward").Centre(250, 64).Add(new PushButton(Ramp.Green, 34) { Glints = true }).With(Art.Events.Gift).Sounding();
+        Reward = _banner.Child("Reward").Centre(250, 64).Add(new PushButton(Ramp.Green, 34) { Glints = true }).With(Art.Icons.Gift).Sounding();
         Reward.Label.Term(Captions.Collect);
         _shade = _banner.Child("Shade").Fill(4);
         _shade.Panel(EventPlates.BannerShade);

@@ -63,9 +63,9 @@ public sealed class EventHubView(Node list)
 
 /// <summary>The banner that leads to the tournaments.</summary>
 /// <param name="next">Beside the way in, when the next one begins.</param>
-public sealed class TournamentHubItemView(EventHubItemView item, Label next, ILockViewComponent locker)
+public sealed class TournamentHubItemView(EventHubItemView item, Label next, ILockViewComponent featureLock)
 {
-    public ILockViewComponent Lock => locker;
+    public ILockViewComponent Lock => featureLock;
 
     public event Action Clicked
     {
@@ -95,9 +95,10 @@ public sealed class TournamentHubItemView(EventHubItemView item, Label next, ILo
         next.Plain = $"{GameLoop.Current.Terms.Text(Captions.Events.NextTournament)} {TimeSpan.FromSeconds(secondsToNext).TimerTextFormatter()}";
     }
 
+    /// <summary>Behind the lock there is no word either: it has its own.</summary>
     public bool ButtonEnabled
     {
-        set => item.Enter.Node.Active = item.Button.Interactable = value;
+        set => item.Enter.Node.Active = item.Description.Node.Active = next.Node.Active = item.Button.Interactable = value;
     }
 
     public bool Active { set => item.Appear(value); }

@@ -23,6 +23,6 @@ public sealed class EventsHubScene : ScreenScene
         item.Reward.Node.Active = item.IsFuture = false;
         var next = item.Node.Child("Next").Place(262, 162, 344, 60).Label("", Ramp.Purple.Text(30) with { Weight = Weight.Bold });
         next.Align = Align.Left;
-        return new TournamentHubItemView(item, next, item.Node.Locker(40));
+        return new TournamentHubItemView(item, next, item.Node.Lock(40));
     }
 }

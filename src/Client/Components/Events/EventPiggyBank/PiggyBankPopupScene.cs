@@ -46,7 +46,7 @@ public sealed class PiggyBankPopupScene() : PopupScene(936, PiggyBankPopupView.H
             Bar = filling,
             Notch = notch,
             Counter = counter,
-            CurrentLabel = counter.Child("Count").Centre(120, 54, 0, -30).Label("", new TextStyle(42, Weight.ExtraBold, Colour.White, Outline: Ramp.Purple.Lip)),
+            CurrentLabel = counter.Child("Count").Centre(120, 54, 0, -30).Label("", Ramp.Purple.Text(42)),
             MinLabel = bar.Child("Least").Fasten(Anchors.BottomLeft, 0, -46, 120, 46).Label("", Letters.Word),
             MaxLabel = bar.Child("Most").Fasten(Anchors.BottomRight, -38, -46, 120, 46).Label("", Letters.Word),
             Description = popup.Child("Description").Place(60, 616, 816, 104).Label("", Letters.Body.Sized(38).In(Ink.CocoaSoft), Fit.Wrap),

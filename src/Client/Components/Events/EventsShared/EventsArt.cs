@@ -4,7 +4,6 @@ public static partial class Art
 {
     public static class Events
     {
-        public const string Gift = "icons/gift";
         public const string Tournaments = "events/banner-tournaments";
     }
 }

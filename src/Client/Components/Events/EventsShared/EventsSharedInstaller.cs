@@ -13,10 +13,6 @@ public sealed partial class EventsSharedInstaller : Installer
         bind.Single<ShowEventSequenceChain>();
         bind.Single<ShowEventFromLobbyCommand>();
         bind.Single<EventRewards>();
-        bind.Single<CombomaniaSharedModel>();
-        bind.Single<HorseRaceSharedModel>();
-        bind.Hears<HandleHorseRaceSharedDataCommand>();
-        bind.Hears<HorseRacePostHandleCommand>();
         InstallCombomania(bind);
         InstallElevator(bind);
         InstallHorseRace(bind);

@@ -134,7 +134,7 @@ public sealed class RewardsContextPopupView : RewardContextPopupAbstract
 }
 
 /// <summary>Says in words what a reward is.</summary>
-public sealed class RewardDescriptionContextPopupView(string descriptionKey = "combomania/context_r_info") : RewardContextPopupAbstract
+public sealed class RewardDescriptionContextPopupView(string descriptionKey) : RewardContextPopupAbstract
 {
     private Label _text = null!;
     private Label _reward = null!;

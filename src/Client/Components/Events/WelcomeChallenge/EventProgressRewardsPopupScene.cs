@@ -89,7 +89,7 @@ public sealed class EventProgressRewardsPopupView : Component
         _stage = _window.Child("Stage").Centre(390, 450, -190, -4).Add<ItemStage>();
         Node.Child("Ribbon").Fasten(Anchors.Top, 0, -14, 806, 112).Ribbon(Ramp.Green, Captions.Challenge.Title, 60);
 
-        _name = Node.Child("Name").Place(50, 574, 826, 76).Term("dc/dice_02", Letters.Heading.Sized(56));
+        _name = Node.Child("Name").Place(50, 574, 826, 76).Label("", Letters.Heading.Sized(56));
         _description = Node.Child("Text").Place(50, 652, 826, 104).Label("", Letters.Body.Sized(38), Fit.Wrap);
         _progress = Node.Child("Progress").Place(92, 774, 742, 84).Add(new Bar(Ramp.Green));
         PlayButton = Button("Play", Captions.Lobby.Play, Sounds.ButtonClick);

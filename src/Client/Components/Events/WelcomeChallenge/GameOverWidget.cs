@@ -78,6 +78,6 @@ public sealed class GameOverWidgetWelcomeChallengeView : AbstractWidgetView
         Node.Child("Title").Place(132, 15, 536, 38).Term(Captions.Challenge.Title, Letters.Heading.Sized(32));
         _progress = Node.Child("Progress").Place(132, 54, 536, 42).Add(new Bar(Ramp.Green));
         _logo = Node.Child("Prize").Place(8, -10, 118, 118).SmallLoadedPicture();
-        _flying = Node.Child("Flying").Centre(140, 70).Label("", new TextStyle(60, Weight.ExtraBold, Colour.White, Outline: Ink.Line));
+        _flying = Node.Child("Flying").Centre(140, 70).Label("", Letters.Floating);
     }
 }

@@ -3,7 +3,7 @@ namespace Components.Tutorials;
 /// <summary>The first evening: what the host says in the lobby, at the tables and at the first chests.</summary>
 public static class OverlayTutorials
 {
-    private const AftermathStageBehaviour Everything = AftermathStageBehaviour.HideHighlight | AftermathStageBehaviour.HideBackground | AftermathStageBehaviour.HideMaskot;
+    private const AftermathStageBehaviour Everything = AftermathStageBehaviour.HideHighlight | AftermathStageBehaviour.HideBackground | AftermathStageBehaviour.HideMascot;
 
     public static readonly TutorialsConfigProvider All = new(
         new TutorialConfiguration(TutorialKeys.PlayGame,
@@ -14,7 +14,7 @@ public static class OverlayTutorials
                 StageInteractionType = TutorialStageInteraction.ClickOnConfirm,
                 AftermathStageBehaviour = AftermathStageBehaviour.None,
             },
-            AtTables("Play", Figures.Mascot.PointLeft, Captions.Hints.TakeSeat, TutorialMaskotBehaviour.SwitchDialog) with
+            AtTables("Play", Figures.Mascot.PointLeft, Captions.Hints.TakeSeat, TutorialMascotBehaviour.SwitchDialog) with
             {
                 PointerSettings = new(PointerPositionOffset: new Vector2(160, -20)),
             }),
@@ -43,11 +43,11 @@ public static class OverlayTutorials
         PointerSettings = new(PointerPositionOffset: new Vector2(50, -70)),
     };
 
-    private static TutorialStage AtTables(string thing, string animation, string words, TutorialMaskotBehaviour behaviour = TutorialMaskotBehaviour.ResetAndShowDialog) =>
+    private static TutorialStage AtTables(string thing, string animation, string words, TutorialMascotBehaviour behaviour = TutorialMascotBehaviour.ResetAndShowDialog) =>
         Stage(SceneNames.SelectGameScene, thing, animation, words, behaviour) with { PopupPosition = new Vector2(0, -55), HostScale = 0.75f };
 
     private static TutorialStage Stage(
-        string scene, string thing, string animation, string words, TutorialMaskotBehaviour behaviour = TutorialMaskotBehaviour.ResetAndShowDialog) => new()
+        string scene, string thing, string animation, string words, TutorialMascotBehaviour behaviour = TutorialMascotBehaviour.ResetAndShowDialog) => new()
     {
         InitializationData = new(behaviour, animation, words, Captions.Hints.GotIt),
         StageInteractionType = TutorialStageInteraction.ClickOnObject,

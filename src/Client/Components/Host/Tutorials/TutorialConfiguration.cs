@@ -55,11 +55,11 @@ public sealed record TutorialStage
     public AftermathStageBehaviour AftermathStageBehaviour { get; init; }
 }
 
-/// <param name="MaskotAnimationName">Plays over and over.</param>
+/// <param name="MascotAnimationName">Plays over and over.</param>
 /// <param name="ButtonMessage">On the bubble's button, for steps that are answered there.</param>
 public sealed record TutorialStageInitializationData(
-    TutorialMaskotBehaviour MaskotBehaviour = TutorialMaskotBehaviour.ResetAndShowDialog,
-    string MaskotAnimationName = Figures.Mascot.Idle,
+    TutorialMascotBehaviour MascotBehaviour = TutorialMascotBehaviour.ResetAndShowDialog,
+    string MascotAnimationName = Figures.Mascot.Idle,
     string BubbleMessage = "",
     string ButtonMessage = "");
 
@@ -93,7 +93,7 @@ public sealed record ArrowPointerSettings(bool UseArrowPointer = false, ArrowDir
 /// <param name="UseInteractiveObjectReference">The hand presses what hears the press, not the middle of the frame.</param>
 public sealed record PointerSettings(bool UseInteractiveObjectReference = false, Vector2 PointerPositionOffset = default);
 
-public enum TutorialMaskotBehaviour
+public enum TutorialMascotBehaviour
 {
     ResetAndShowDialog = 0,
 
@@ -129,10 +129,10 @@ public enum AftermathStageBehaviour
     None = 0,
     HideHighlight = 1,
     HideBackground = 2,
-    HideMaskot = 4,
+    HideMascot = 4,
 
     /// <summary>He falls silent.</summary>
-    ResetMaskot = 8,
+    ResetMascot = 8,
 }
 
 public enum ArrowDirection { Up = 0, Down = 1 }

@@ -79,6 +79,7 @@ public sealed class TopRankPlayerView : Component
         stars.Align = Align.Right;
         stars.Number(player.Stars);
     }
+
     /// <returns>Which medal the place has; below 0 for none.</returns>
     private static int ShowPlace(Node row, int place, bool isSelf)
     {

@@ -31,9 +31,6 @@ public sealed class LevelUpAnimation : Component
         Colours = [Ramp.Gold.Edge, Ramp.Gold.Top, Colour.White, Ramp.Blue.Edge],
     };
 
-    /// <summary>What springs up, in its order.</summary>
-    private IReadOnlyList<Node> Items => [.. OpeningsRoot.Children, .. RewardsRoot.Children, ClaimRewardsButton];
-
     private Shine _starShiny = null!;
     private Group _starCanvasGroup = null!;
     private Sparks _starParticle = null!;
@@ -55,6 +52,9 @@ public sealed class LevelUpAnimation : Component
     /// <summary>The right one is the left one mirrored.</summary>
     public required Image LeftDecor { get; init; }
     public required Image RightDecor { get; init; }
+
+    /// <summary>What springs up, in its order.</summary>
+    private IReadOnlyList<Node> Items => [.. OpeningsRoot.Children, .. RewardsRoot.Children, ClaimRewardsButton];
 
     /// <summary>Hides all that is to come; the popup is seen before it reports that it is shown.</summary>
     public void Prepare()

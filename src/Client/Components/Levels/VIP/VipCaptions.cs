@@ -43,9 +43,7 @@ public static partial class Art
     {
         public const string Rosette = "icons/vip-rosette";
         public const string Points = "icons/vip-points";
-        public const string Padlock = "icons/padlock";
         public const string StepArrow = "decor/step-arrow";
-        public const string GiftChest = "chests/chest-free-closed";
         public const string Perks = "icons/perk-ladder-star";
     }
 }

@@ -8,7 +8,7 @@ public sealed class VipInfoPopupScene() : PopupScene(924, 1490)
 
     private static readonly (string Picture, string Term)[] _steps =
     [
-        (Art.Icons.Crown, Captions.Vip.Step1), (Art.Vip.GiftChest, Captions.Vip.Step2), (Art.Vip.Points, Captions.Vip.Step3), (Art.Vip.Perks, Captions.Vip.Step4),
+        (Art.Icons.Crown, Captions.Vip.Step1), (Art.Chests.Gift, Captions.Vip.Step2), (Art.Vip.Points, Captions.Vip.Step3), (Art.Vip.Perks, Captions.Vip.Step4),
     ];
 
     protected override Installer Build(Node popup, Canvas canvas)

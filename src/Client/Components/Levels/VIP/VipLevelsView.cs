@@ -138,7 +138,7 @@ public sealed class VipLevelContentView : Component
         _progressStatusCaption = Node.Child("Progress").Place(440, 30, 346, 62).Label("", Letters.Word.Sized(36));
         _progressStatusCaption.Align = Align.Right;
         _padlock = Node.Child("Padlock").Place(800, 26, 68, 68);
-        _padlock.Picture(Art.Vip.Padlock);
+        _padlock.Picture(Art.Icons.Padlock);
         _check = Node.Child("Check").Place(804, 28, 62, 62);
         _check.Panel(LobbyPlates.Check);
         _check.Child("Sign").Fill(10).Picture(Art.Icons.Check);

@@ -41,7 +41,7 @@ public sealed class VipLobbyButtonView : Component
         _backgroundLogo.Picture(Art.Vip.Rosette);
         _backgroundLogo.Index = 0;
         _shiny = _foregroundLogo.Add<Shine>();
-        Lock = Node.Locker(radius: 50, useShortCaption: true);
+        Lock = Node.Lock(radius: 50, useShortCaption: true);
     }
 
     protected override void Off() => _animation?.Stop();

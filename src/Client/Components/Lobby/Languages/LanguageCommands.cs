@@ -45,6 +45,6 @@ public sealed class CloseLanguagePopupCommand(SceneTransitionController scenes, 
 }
 
 /// <summary>With another language everything begins again at the login screen; with the same one the list just closes.</summary>
-public sealed class CheckLanguageHangler(CloseLanguagePopupCommand close, MoveToLoginScreenAfterLanguageSetCommand move) : CommandRunningHandler(close, move);
+public sealed class CheckLanguageHandler(CloseLanguagePopupCommand close, MoveToLoginScreenAfterLanguageSetCommand move) : CommandRunningHandler(close, move);
 
-public sealed class ConfirmAndSetNewLanguageChain(SetLanguageCommand set, CheckLanguageHangler check) : CommandChain(set, check);
+public sealed class ConfirmAndSetNewLanguageChain(SetLanguageCommand set, CheckLanguageHandler check) : CommandChain(set, check);

@@ -9,7 +9,7 @@ public sealed class LanguagePopupInstaller(LanguagePopupView view) : Installer
         bind.Single<CloseLanguagePopupCommand>().With(bind.SceneName);
         bind.Single<SelectLanguageCommand>();
         bind.Single<SetLanguageCommand>();
-        bind.Single<CheckLanguageHangler>();
+        bind.Single<CheckLanguageHandler>();
         bind.Single<ConfirmAndSetNewLanguageChain>();
         bind.On<HardwareBackPressSignal>().Closes<CloseLanguagePopupCommand>();
         bind.Signal<SelectLanguageSignal>().Calls<SelectLanguageCommand>((command, signal) => command.Run(signal.language));

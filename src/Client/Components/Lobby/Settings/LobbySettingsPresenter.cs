@@ -25,7 +25,7 @@ public sealed class LobbySettingsPresenter(
     {
         disposables.Add(view.MusicSwitcher.Joins(settings.MusicReactive, on => settings.MusicOn = on));
         disposables.Add(view.SoundSwitcher.Joins(settings.SoundsReactive, on => settings.SoundsOn = on));
-        disposables.Add(model.BackInteractible.Subscribe(active => view.BackButtonRaycastActive = active));
+        disposables.Add(model.BackInteractable.Subscribe(active => view.BackButtonRaycastActive = active));
         disposables.Add(player.AccType.Subscribe(type => view.SetAccountState((AuthType)type)));
         disposables.Add(player.PlayerId.Subscribe(view.SetPlayerIDText));
         disposables.Add(languages.CurrentLanguage.Subscribe(view.LanguageButtonView.SetLanguageView));

@@ -3,5 +3,5 @@ namespace Components.Lobby;
 public sealed class Settings
 {
     /// <summary>The settings are open, or on the way in.</summary>
-    public Live<bool> BackInteractible { get; } = new();
+    public Live<bool> BackInteractable { get; } = new();
 }

@@ -30,7 +30,7 @@ public sealed class SettingsPanelCameraMover(SettingsPanelDependencies dependenc
     private void Begin(bool isOpening)
     {
         _settingsClosed = !isOpening;
-        settings.BackInteractible.Value = isOpening;
+        settings.BackInteractable.Value = isOpening;
         _movement?.Stop();
     }
 

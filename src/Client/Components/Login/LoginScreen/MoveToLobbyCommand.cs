@@ -10,7 +10,7 @@ public sealed class MoveToLobbyCommand(
     IResponseCache responses,
     Signals signalBus,
     IAnalyticEvents analytics,
-    SetInitialLockersCommand setupLockers,
+    SetInitialLockersCommand setInitialLocks,
     Prefs prefs,
     Clock clock) : RunnableAsyncCommand
 {
@@ -29,7 +29,7 @@ public sealed class MoveToLobbyCommand(
         signalBus.Fire(SetActiveLobbyAnimationSignal.Enabled);
         sceneTransition.MakeTransition(offersTutorial ? SceneNames.TutorialSuggestion : SceneNames.Lobby_Main, SceneNames.Reconnect);
         sceneTransition.Deactivate(SceneNames.LoginScreen, false);
-        setupLockers.Execute();
+        setInitialLocks.Execute();
         if (offersTutorial)
             analytics.TutorialStageStarted(AnalyticsConsts.TutorialEntryShow);
         return ExecutionResult.Success;

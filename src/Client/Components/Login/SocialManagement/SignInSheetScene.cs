@@ -33,6 +33,7 @@ public sealed class SignInSheetScene : ShownScene
         base.Install(bind);
         bind.Instance(_view);
         bind.Single<SignInSheetPresenter>().AsInterfaces();
+        bind.Question<SignInSheet, AuthType>();
     }
 }
 
@@ -48,7 +49,7 @@ public sealed class SignInSheetView
 }
 
 /// <summary>Says in whose place the sheet stands, and hands on what the player chose.</summary>
-public sealed class SignInSheetPresenter(SignInSheet sheet, SignInSheetView view, Signals signalBus, SceneTransitionController scenes, Pictures pictures, Terms terms, IRepository repository)
+public sealed class SignInSheetPresenter(SignInSheet sheet, SignInSheetView view, Signals signalBus, Pictures pictures, Terms terms, IRepository repository)
     : DisposablePresenter(signalBus), IInitialize
 {
     public void Initialize()
@@ -58,14 +59,7 @@ public sealed class SignInSheetPresenter(SignInSheet sheet, SignInSheetView view
         SubscribeToSignal<ActivateSceneSignal>(signal =>
         {
             if (signal.SceneName == SceneNames.SignInSheet)
-                Show(sheet.Service);
-        });
-        SubscribeToSignal<HardwareBackPressSignal>(press =>
-        {
-            if (press.DidHandle || !scenes.IsActive(SceneNames.SignInSheet))
-                return;
-            press.DidHandle = true;
-            sheet.Answer(false);
+                Show(sheet.Subject);
         });
     }
 

@@ -8,7 +8,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
     public override void Install(Bindings bind)
     {
         bind.Instance(screen);
-        bind.Instance(LockersOf(screen));
+        bind.Instance(LocksOf(screen));
         bind.Install<RoomCreationInstaller>();
         bind.Single<GameCreationTabModel>();
         bind.Single<ChooseTableModel>();
@@ -41,7 +41,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         BindWaysOut(bind);
     }
 
-    private static GameCreationLockersView LockersOf(GameCreationScreen screen)
+    private static GameCreationLockersView LocksOf(GameCreationScreen screen)
     {
         var multipliers = screen.RiskModifiers.Multipliers;
         return new GameCreationLockersView(

@@ -19,9 +19,9 @@ public sealed class FindOpponentScene : ScreenScene
         var glow = versus.Child("Glow").Fill();
         glow.Panel(VersusPlates.Glow);
         // An outline lies a little lower than its letters; here the upper one has to lie right behind the gold.
-        versus.Child("Depth").Centre(460, 300).Label("VS", VersusPlates.VersusOutline, Fit.None);
-        versus.Child("Outline").Centre(460, 300, 0, 25).Label("VS", VersusPlates.VersusOutline, Fit.None);
-        versus.Child("Letters").Centre(460, 300, 0, 12).Label("VS", VersusPlates.Versus, Fit.None).Gradient = VersusPlates.VersusGold;
+        versus.Child("Depth").Centre(460, 300).Label(VersusPlates.Sign, VersusPlates.VersusOutline, Fit.None);
+        versus.Child("Outline").Centre(460, 300, 0, 25).Label(VersusPlates.Sign, VersusPlates.VersusOutline, Fit.None);
+        versus.Child("Letters").Centre(460, 300, 0, 12).Label(VersusPlates.Sign, VersusPlates.Versus, Fit.None).Gradient = VersusPlates.VersusGold;
 
         var opponent = Player(page, "Opponent", new Vector2(120, 480), VersusPlates.OpponentName, new Vector2(-365, -67), 14, isSearched: true);
         var player = Player(page, "Player", new Vector2(-120, -330), VersusPlates.OwnName, new Vector2(385, -68), -12, isSearched: false);

@@ -78,7 +78,7 @@ public sealed record SystemMessageConfigurationSignal
     public string MessageText { get; init; } = "";
 
     /// <summary>The message is finished: neither looked up nor filled.</summary>
-    public bool MessageTextFormatingDisabled { get; init; }
+    public bool MessageTextFormattingDisabled { get; init; }
 
     public string OrangeButtonText { get; init; } = "";
     public bool IsOrangeButtonActive { get; init; }
@@ -136,7 +136,7 @@ public sealed record SystemMessageConfigurationSignal
         "sysmes/buyVipPoints_confirm_btn",
         "sysmes/buyVipPoints_cancel_btn") with
     {
-        MessageTextFormatingDisabled = true,
+        MessageTextFormattingDisabled = true,
         IsBackButtonActive = true,
         GreenButtonCallback = greenButtonCallback,
         OrangeButtonCallback = orangeButtonCallback,

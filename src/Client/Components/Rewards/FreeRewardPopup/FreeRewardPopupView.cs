@@ -57,7 +57,7 @@ public sealed class FreeRewardItemView(FreeReward reward, int number, Image? way
         (amount.Plain, amount.Align) = (reward.Value.ToString(), Align.Left);
         content.Child("Kind").Place(166, 82, 230, 44).Term(isDice ? Captions.Gifts.PowerDice : Captions.Gifts.Chips, Letters.Caption.Sized(30)).Align = Align.Left;
 
-        Button = tile.Child("Collect").Fasten(Anchors.Right, -164, 4, 280, 92).Add(new PushButton(Ramp.Green, 38)).With(Art.Shop.WatchAdvert).Sounding();
+        Button = tile.Child("Collect").Fasten(Anchors.Right, -164, 4, 280, 92).Add(new PushButton(Ramp.Green, 38)).With(Art.Icons.Advert).Sounding();
         Button.Label.Term(Captions.Gifts.Collect);
         _collected = tile.Child("Collected").Fasten(Anchors.Right, -164, 0, 290, 60).Term(Captions.Gifts.Collected, Letters.Heading.Sized(38).In(Ink.WonOnCream));
 
@@ -85,13 +85,4 @@ public sealed class FreeRewardItemView(FreeReward reward, int number, Image? way
         _tile.Sprite = state == RewardState.Ready ? GiftPlates.Ready : Plates.Tile;
         _sign.Sprite = isCollected ? LobbyPlates.Check : state == RewardState.Ready ? GiftPlates.Next : LobbyPlates.CheckPlace;
     }
-}
-
-/// <summary>What only the free rewards wear.</summary>
-public static class GiftPlates
-{
-    public static readonly Sprite Way = new Shape().Fill(Ink.Tan);
-    public static readonly Sprite WayDone = new Shape().Fill(Ramp.Green.Top);
-    public static readonly Sprite Ready = Plates.TileOf(Colour.Of("#FFF6C9"), Colour.Of("#FFD56B"), Colour.Of("#D9821A"));
-    public static readonly Sprite Next = new Shape(99).Fill(Brush.Down(Ramp.Gold.Top, Ramp.Gold.Bottom)).Line(Ink.Line, 5, -2.5f);
 }

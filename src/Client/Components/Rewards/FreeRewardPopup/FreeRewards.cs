@@ -1,6 +1,6 @@
 namespace Components.FreeRewardPopup;
 
-public enum FreeRewardsState { Unavailable = 0, Reseting = 1, Ready = 2 }
+public enum FreeRewardsState { Unavailable = 0, Resetting = 1, Ready = 2 }
 
 public enum RewardState { Unavailable = 0, Ready = 1, Collected = 2 }
 

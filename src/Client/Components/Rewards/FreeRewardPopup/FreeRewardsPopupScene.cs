@@ -7,7 +7,7 @@ public sealed class FreeRewardsPopupScene() : PopupScene(912, 1190, up: -50)
     protected override Installer Build(Node popup, Canvas canvas)
     {
         popup.Child("Glow").Fasten(Anchors.Top, 0, 20, 420, 420).Panel(Plates.Glow);
-        popup.Child("Gift").Fasten(Anchors.Top, 0, 34, 250, 250).Picture(Art.Shop.Gift);
+        popup.Child("Gift").Fasten(Anchors.Top, 0, 34, 250, 250).Picture(Art.Icons.Gift);
         popup.Child("Ribbon").Fasten(Anchors.Top, 0, -176, 680, 112).Ribbon(Ramp.Coral, Captions.Gifts.Title, 62);
         var timer = popup.Child("Timer").Fasten(Anchors.Top, 0, -288, 760, 64);
         timer.Child("Text").Place(0, 0, 400, 64).Term(Captions.Gifts.Next, Letters.Body).Align = Align.Right;

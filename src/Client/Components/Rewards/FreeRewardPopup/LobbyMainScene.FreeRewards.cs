@@ -5,7 +5,7 @@ namespace Components.Lobby;
 
 public sealed partial class LobbyMainScene
 {
-    partial void SettleFreeRewards(Node place) => Settle(new FreeRewardsButtonInstaller(Gift(place, Ramp.Coral, Art.Shop.Gift, Captions.Gifts.Title)));
+    partial void SettleFreeRewards(Node place) => Settle(new FreeRewardsButtonInstaller(Gift(place, Ramp.Coral, Art.Icons.Gift, Captions.Gifts.Title)));
 
     partial void SettleFreeDie(Node place) => Settle(new FreeDieButtonInstaller(Gift(place, Ramp.Purple, Art.Icons.PowerDie, Captions.Gifts.FreeDie)));
 

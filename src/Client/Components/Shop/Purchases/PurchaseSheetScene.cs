@@ -36,9 +36,7 @@ public sealed class PurchaseSheetInstaller(PurchaseSheetView view) : Installer
     {
         bind.Instance(view);
         bind.Single<PurchaseSheetPresenter>().AsInterfaces();
-        // Also when it was hidden by something else, whoever waits must hear.
-        bind.On<DeactivateSceneSignal>().Here().Calls<PurchaseSheet>((sheet, _) => sheet.Answer(false));
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<PurchaseSheet>((sheet, press) => press.DidHandle = sheet.Answer(false));
+        bind.Question<PurchaseSheet, StoreItem>();
     }
 }
 
@@ -59,7 +57,7 @@ public sealed class PurchaseSheetPresenter(PurchaseSheet sheet, PurchaseSheetVie
 
     private void Show()
     {
-        if (sheet.Item is not { } item)
+        if (sheet.Subject is not { } item)
             return;
         var (name, picture) = catalogue.Describe(item.Id);
         view.Name.Term(name);

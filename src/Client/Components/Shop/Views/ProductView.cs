@@ -34,7 +34,7 @@ public sealed class ProductView(ShopItem item) : Component
             extra.Term(item.Name);
 
         GreenButton = Node.Child("Buy").Fasten(Anchors.Bottom, 0, 64, Node.Size.X - 24, 84).Add(new PushButton(Ramp.Green, 44)).Sounding(Sounds.ButtonPlasticClick);
-        BlueButton = Node.Child("Watch").Fasten(Anchors.Bottom, 0, 64, Node.Size.X - 24, 84).Add(new PushButton(Ramp.Blue, 44)).With(Art.Shop.WatchAdvert).Sounding();
+        BlueButton = Node.Child("Watch").Fasten(Anchors.Bottom, 0, 64, Node.Size.X - 24, 84).Add(new PushButton(Ramp.Blue, 44)).With(Art.Icons.Advert).Sounding();
         Promote();
         _watching.Add(item.State.Subscribe(_ => ShowState()));
         _watching.Add(item.Adverts.Subscribe(adverts => BlueButton.Label.Plain = $"{adverts.Current}/{adverts.Required}"));

@@ -50,7 +50,7 @@ public sealed class SelectBetItemView : Component
         Button = Node.Child("Choose").Fasten(Anchors.Bottom, 0, 62, Width - 32, 88).PushButton(Ramp.Green, "", 42).With(Art.Icons.Chips).Sounding();
         _lock = Node.Child("Lock").Fill(6, 6, 6, 116);
         _lock.Panel(Plates.Shade(26));
-        _lock.Child("Padlock").Centre(96, 96, 0, 22).Picture("icons/padlock");
+        _lock.Child("Padlock").Centre(96, 96, 0, 22).Picture(Art.Icons.Padlock);
         _level = _lock.Child("Level").Fasten(Anchors.Bottom, 0, 32, Width - 30, 46).Label("", Letters.CaptionOnDark.Sized(28));
     }
 }

@@ -9,8 +9,10 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
 {
     public const string Beginning = "dobrix://invite";
 
+    /// <summary>What is longer is no invitation.</summary>
+    public const int Longest = 2000;
+
     private const string Path = "/deeplink";
-    private const int Longest = 2000;
 
     /// <summary>The server's name for other machines. Who plays on the machine where it runs knows it from the server.</summary>
     private ServerAddress? Here =>

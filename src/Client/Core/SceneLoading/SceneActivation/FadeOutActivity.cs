@@ -1,8 +1,9 @@
 namespace Core;
 
 /// <summary>
-/// A quick fade. Only a scene that is wholly there can be pressed; one that comes over others keeps presses from them at once. It puts its contents in order when it has reported that
-/// it is shown; nobody sees it before. A screen stays in sight until the next one comes, see <see cref="LastSight"/>.
+/// A quick fade. Only a scene that is wholly there can be pressed; one that comes over others keeps presses from them at
+/// once. It puts its contents in order when it has reported that it is shown; nobody sees it before. A screen stays in sight
+/// until the next one comes, see <see cref="LastSight"/>.
 /// </summary>
 public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityTargets) : SceneActivity
 {

@@ -21,7 +21,7 @@ public sealed class PreRollCheckCommandHandler(
             case FailureReason.TryingToRollWhenStateIsDobrix:
                 acceptLoss.Run();
                 break;
-            case FailureReason.TryingToRollWhenStateisFreeRoll:
+            case FailureReason.TryingToRollWhenStateIsFreeRoll:
                 OnSuccess();
                 break;
             case FailureReason.NotAnActivePlayer:
@@ -80,7 +80,7 @@ public sealed class PickCheckHandler(
 
 public sealed class CollectButtonStateSetter(IClientSideModel model) : CommandContinuation
 {
-    protected override void OnSuccess() => model.IsCollectInteractive = CollectButtonState.CollectInteractible;
+    protected override void OnSuccess() => model.IsCollectInteractive = CollectButtonState.CollectInteractable;
 
     protected override void OnFailure(FailureReason reason) => model.IsCollectInteractive =
         reason == FailureReason.NotAnActivePlayer ? CollectButtonState.TurnOfOpponent : CollectButtonState.CollectInactive;

@@ -32,7 +32,7 @@ public sealed class Die : IDie, IComparable<Die>
     public Observable<bool> IsFramedReactive => WhileNotUsed(_isFramedInternal);
 
     /// <inheritdoc cref="IsFramedReactive"/>
-    public Observable<bool> IsTurotialFramedReactive => WhileNotUsed(_isTutorialFramedInternal);
+    public Observable<bool> IsTutorialFramedReactive => WhileNotUsed(_isTutorialFramedInternal);
 
     public int CompareTo(Die? other) => Value.CompareTo(other?.Value);
     public override string ToString() => Value.ToString();

@@ -15,7 +15,7 @@ public enum GameMessage
     TimeIsUp = 5,
 }
 
-public enum CollectButtonState { CollectInteractible = 0, CollectInactive = 1, TurnOfOpponent = 2 }
+public enum CollectButtonState { CollectInteractable = 0, CollectInactive = 1, TurnOfOpponent = 2 }
 
 public enum PowerDiceButtonState
 {

@@ -34,8 +34,8 @@ internal static class CombinationsHelpBuilding
             for (var die = 0; die < dice.Length && dice.Length > 1; die++)
                 row.Child("Die").Place(3 + die % 3 * 24, 4 + die / 3 * 25, 27, 27).Picture(faces[dice[die] - 1]);
             if (times > 1)
-                row.Child("Times").Place(48, 14, 32, 32).Label($"x{times}", new TextStyle(23, Weight.Bold, TablePlates.DeskText));
-            row.Child("Score").Place(78, 10, 76, 38).Label($"{score}", new TextStyle(29, Weight.ExtraBold, MatchPlates.RoundText));
+                row.Child("Times").Place(48, 14, 32, 32).Label($"x{times}", MatchPlates.Times);
+            row.Child("Score").Place(78, 10, 76, 38).Label($"{score}", MatchPlates.RoundText.Sized(29));
         }
         return node;
     }

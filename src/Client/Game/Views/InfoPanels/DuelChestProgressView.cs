@@ -116,7 +116,7 @@ public sealed class DuelChestProgressView : Component, IDuelChestProgressView
 
         var pill = _chestsInfoObject.Child("Points").Place(0, 140, 168, 46);
         pill.Panel(MatchPlates.ChestPill);
-        _pointsLeftText = pill.Child("Text").Fill(14, 0, 14, 3).Label("", new TextStyle(27, Weight.Bold, Ink.Cream100));
+        _pointsLeftText = pill.Child("Text").Fill(14, 0, 14, 3).Label("", MatchPlates.ChestPillText);
         _popupView = _chestsInfoObject.Child("List").Fasten(Anchors.Top, 0, 8, 0, 0).Add(new ChestsMiniPopupView { Beak = 0.28f });
         ResetView();
     }

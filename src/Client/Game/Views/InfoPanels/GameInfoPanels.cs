@@ -57,7 +57,7 @@ public sealed class GameInfoPanels
         _duelPrize = _duelStakes.Child("Prize").Place(422, -4, 120, 184).PrizePennant();
         _duelBet = _duelStakes.Child("Bet").Place(402, 190, 160, 40).BetPill();
         _duelWithoutStakes = between.Child("NoStakes").Fill();
-        _duelWithoutStakes.Child("Versus").Place(422, 30, 120, 120).Label("VS", VersusPlates.Versus.Sized(66) with { Outline = Ink.Line }, Fit.None);
+        _duelWithoutStakes.Child("Versus").Place(422, 30, 120, 120).Label(VersusPlates.Sign, VersusPlates.Versus.Sized(66) with { Outline = Ink.Line }, Fit.None);
         _duelWithoutStakes.Child("Practice").Place(402, 190, 160, 40).TablePill().Term(Captions.Table.Practice);
         var duelClock = places.Clock.Child("Duel").Fill();
         (_duelTimer, _duelTimerGlow) = duelClock.SmallClock();

@@ -5,9 +5,6 @@ internal static class InfoPanelBuilding
 {
     private const float FactsWidth = 522;
 
-    private static readonly TextStyle _caption = new(26, Weight.Bold, Ink.Lilac);
-    private static readonly TextStyle _number = new(42, Weight.ExtraBold, Ink.Cream100, Shadow: Ink.Night900);
-
     /// <summary>Takes the opponent's place where there is none.</summary>
     public static Node Facts(this Node node, Sprite sheet)
     {
@@ -22,7 +19,7 @@ internal static class InfoPanelBuilding
         if (index > 0)
             facts.Child("Divider").Place(12 + index * width - 1.5f, 44, 3, 100).Panel(MatchPlates.FactsDivider);
         var cell = facts.Child(name).Place(12 + index * width, 0, width, 188);
-        cell.Child("Caption").Place(10, 36, width - 20, 36).Term(term, _caption).UpperCase = true;
+        cell.Child("Caption").Place(10, 36, width - 20, 36).Term(term, MatchPlates.FactCaption).UpperCase = true;
         return cell;
     }
 
@@ -31,18 +28,18 @@ internal static class InfoPanelBuilding
     {
         var width = cell.Size.X;
         if (picture == null)
-            return cell.Child("Number").Place(10, 84, width - 20, 60).Label("", _number);
+            return cell.Child("Number").Place(10, 84, width - 20, 60).Label("", MatchPlates.FactNumber);
         cell.Child("Icon").Place(12, 90, 46, 46).Picture(picture);
-        return cell.Child("Number").Place(62, 84, width - 74, 60).Label("", _number);
+        return cell.Child("Number").Place(62, 84, width - 74, 60).Label("", MatchPlates.FactNumber);
     }
 
     public static Label PrizePennant(this Node pennant)
     {
         pennant.Panel(MatchPlates.Pennant);
-        var caption = pennant.Child("Caption").Place(16, 17, 88, 32).Term(Captions.Table.Prize, new TextStyle(24, Weight.ExtraBold, MatchPlates.PennantCaption));
+        var caption = pennant.Child("Caption").Place(16, 17, 88, 32).Term(Captions.Table.Prize, MatchPlates.PennantCaption);
         caption.UpperCase = true;
         pennant.Child("Chips").Place(34, 46, 52, 52).Picture(Art.Icons.Chips);
-        return pennant.Child("Number").Place(14, 94, 92, 48).Label("", new TextStyle(38, Weight.ExtraBold, Colour.White, Outline: MatchPlates.PennantOutline));
+        return pennant.Child("Number").Place(14, 94, 92, 48).Label("", MatchPlates.PennantNumber);
     }
 
     /// <summary>"Bet" and the number, as wide as they are together.</summary>
@@ -62,7 +59,7 @@ internal static class InfoPanelBuilding
 
     private static Label PillText(this Node pill, string name)
     {
-        var label = pill.Child(name).Centre(0, 0).Label("", new TextStyle(25, Weight.Bold, TablePlates.MessageText), Fit.None);
+        var label = pill.Child(name).Centre(0, 0).Label("", TablePlates.MessageText.Sized(25), Fit.None);
         label.FitsContent = true;
         return label;
     }

@@ -20,7 +20,7 @@ public sealed class InfoTextsView
         _warningGroup.TakesInput = false;
         _pill = node.Child("Pill").Centre(480, node.Size.Y);
         _pill.Panel(TablePlates.Message);
-        _warningText = _pill.Child("Text").Fill(28, 0, 28, 3).Label("", new TextStyle(29, Weight.Bold, TablePlates.MessageText));
+        _warningText = _pill.Child("Text").Fill(28, 0, 28, 3).Label("", TablePlates.MessageText);
     }
 
     /// <summary>Shown while no warning is; null for nothing.</summary>

@@ -58,7 +58,7 @@ public sealed class LadderPlayerSkinView
         var picture = node.Child("Picture").Place(9, 9, 58, 58);
         picture.Add(new Clip { Radius = 13 });
         Avatar = picture.Picture(Art.Avatars.Nobody);
-        var text = ramp == Ramp.Dark ? ramp.Text(27) : new TextStyle(27, Weight.ExtraBold, ramp.Lip);
+        var text = MatchPlates.StandingText(ramp);
         Rank = node.Child("Rank").Place(70, 6, 80, 32).Label("", text);
         Score = node.Child("Score").Place(70, 36, 82, 32).Label("", text.Sized(25));
         IsLocal = false;

@@ -20,7 +20,7 @@ public sealed class ScoreView
         TotalScoreAnimator = Shines(total);
         var ramp = isLocal ? Ramp.Gold : Ramp.Dark;
         total.Child("Caption").Place(8, 10, 140, 28)
-            .Term(Captions.Table.Total, new TextStyle(23, Weight.ExtraBold, isLocal ? TablePlates.ScoreText : Ink.Lilac)).UpperCase = true;
+            .Term(Captions.Table.Total, MatchPlates.TotalCaption(isLocal)).UpperCase = true;
         var score = total.Child("Score").Place(6, 34, 144, 58).Label("0", ramp.Text(50));
         score.FixedDigits = true;
         _gameScoreLabel = score.Node.Add(new AnimatedScoreLabel(score));

@@ -7,7 +7,7 @@ public sealed class TournamentLeaderboardView
     public TournamentLeaderboardView(Node node)
     {
         node.Panel(MatchPlates.TournamentColumn);
-        Header = node.Child("Header").Place(10, 10, 152, 40).Label("", new TextStyle(28, Weight.ExtraBold, Ink.Cream100));
+        Header = node.Child("Header").Place(10, 10, 152, 40).Label("", MatchPlates.StandingsTitle);
         Header.UpperCase = true;
         Leaderboard = node.Child("Places").Place(5, 56, 162, 642).List(76, 8,
             row => row.Centre(156, 76).Add(new LadderPlayerItemView()),

@@ -5,9 +5,7 @@ public sealed class TurnHistoryItemView : ScrollItem
 {
     private const float FadeTime = 0.3f;
     private const float MarkSize = 34;
-    private const float NumberSize = 31;
     private const float WordSize = 26;
-    private const float ReasonSize = 22;
 
     /// <summary>How visible a round is that nobody has played yet.</summary>
     private const float Pale = 0.45f;
@@ -42,7 +40,7 @@ public sealed class TurnHistoryItemView : ScrollItem
     }
 
     /// <summary>The outcome is a word, which takes more room than a number.</summary>
-    public bool IsWord { set => Outcome.Size = value ? WordSize : NumberSize; }
+    public bool IsWord { set => Outcome.Size = value ? WordSize : MatchPlates.RoundText.Size; }
 
     /// <summary>Nobody has played it yet: there is nothing to tell but its number.</summary>
     public bool IsAhead
@@ -82,9 +80,9 @@ public sealed class TurnHistoryItemView : ScrollItem
         _content.Add<Group>();
         _standardGroup = Look("Standard", MatchPlates.Round, MatchPlates.RoundNumber);
         _activeTurnGroup = Look("Active", MatchPlates.RoundActive, MatchPlates.RoundNumberActive);
-        TurnNumber = _content.Child("Number").Place(7, 9, 34, 32).Label("", new TextStyle(23, Weight.Bold, Colour.White));
-        Outcome = _content.Child("Outcome").Fill().Label("", new TextStyle(NumberSize, Weight.ExtraBold, MatchPlates.RoundText));
-        _reason = _content.Child("Reason").Fill(left: 40, top: 0, right: 0, bottom: 26).Label("", new TextStyle(ReasonSize, Weight.Bold, MatchPlates.RoundText));
+        TurnNumber = _content.Child("Number").Place(7, 9, 34, 32).Label("", MatchPlates.RoundNumberText);
+        Outcome = _content.Child("Outcome").Fill().Label("", MatchPlates.RoundText);
+        _reason = _content.Child("Reason").Fill(left: 40, top: 0, right: 0, bottom: 26).Label("", MatchPlates.RoundReason);
         _doublePoints = Picture("DoublePoints", Art.Table.DoublePoints);
         _additionalRoll = Picture("AdditionalRoll", Art.Table.ExtraRoll);
         _unDobrix = Picture("UnDobrix", Art.Table.SaveRoll);
@@ -132,6 +130,6 @@ public sealed class TurnHistoryItemView : ScrollItem
     {
         _activeTurnGroup.Alpha = active;
         _standardGroup.Alpha = 1 - active;
-        Outcome.Colour = Colour.Mix(MatchPlates.RoundText, Ink.Cocoa, active);
+        Outcome.Colour = Colour.Mix(MatchPlates.RoundText.Colour, Ink.Cocoa, active);
     }
 }

@@ -47,13 +47,13 @@ public sealed class ProfileView
         _disconnectedIcon.Active = false;
 
         var middle = onLeft ? 290 : 134;
-        Username = node.Child("Name").Place(middle - 112, 34, 224, 48).Label("", new TextStyle(34, Weight.ExtraBold, Colour.White, Shadow: Ink.Night900));
+        Username = node.Child("Name").Place(middle - 112, 34, 224, 48).Label("", Letters.ScreenTitle.Sized(34));
         _balance = node.Child("Balance").Place(middle - 92, 84, 198, 48);
         Balance = _balance.Add(new Counter(Art.Icons.PowerDie, canBuy: false)).Label;
         Balance.Size = 28;
         _disconnectedText = node.Child("Offline").Place(middle - 104, 84, 208, 48);
         _disconnectedText.Panel(Plates.Pill);
-        _disconnectedText.Child("Text").Fill(18, 0, 18, 3).Term(Captions.Table.Offline, new TextStyle(28, Weight.ExtraBold, Ink.LostOnDark));
+        _disconnectedText.Child("Text").Fill(18, 0, 18, 3).Term(Captions.Table.Offline, MatchPlates.AbsentText);
         _disconnectedText.Active = false;
 
         _timerObject = node.Child("Clock").Place(middle - 62, 138, 124, 62);

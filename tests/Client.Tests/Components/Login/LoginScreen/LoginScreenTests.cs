@@ -92,4 +92,18 @@ public class LoginScreenTests
         client.Taps(SceneNames.SystemMessage, "Green");
         client.Taps(Scene, "Guest");
     }
+
+    [Fact]
+    public void A_sign_in_whose_sheet_is_taken_away_has_ended_and_another_may_begin()
+    {
+        using var client = new WholeClient();
+        client.Taps(Scene, "VK");
+        client.Passes(1);
+        client.Run(() => client.Get<SceneTransitionController>(SceneNames.Root).Deactivate(SceneNames.SignInSheet, immediately: false));
+        client.Passes(1);
+
+        client.Taps(Scene, "VK");
+        client.Passes(1);
+        client.Taps(SceneNames.SignInSheet, "SignIn");
+    }
 }

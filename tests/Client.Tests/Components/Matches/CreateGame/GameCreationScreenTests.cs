@@ -134,7 +134,7 @@ public sealed class GameCreationScreenTests : IDisposable
     private int Chosen => _client.Get<DuelGameModel>(Screen).BetSwitcher.CurrentBetIndex;
 
     /// <summary>Name of the table that is seen in the middle of the window.</summary>
-    private string InMiddle => _client.Run(() => _client.Game.Scenes.Root(Screen)!.Below<DuelLeaglessTableView>()
+    private string InMiddle => _client.Run(() => _client.Game.Scenes.Root(Screen)!.Below<DuelLeaguelessTableView>()
         .Single(table => MathF.Abs(table.Node.World.X) < 1).Node.Find("Name")!.Below<Label>().First().Text);
 
     private void Opens(int level)

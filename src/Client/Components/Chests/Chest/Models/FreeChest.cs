@@ -1,6 +1,6 @@
 namespace Components.Chest;
 
-public enum FreeChestState { Unavailable = 0, Reseting = 1, Ready = 2 }
+public enum FreeChestState { Unavailable = 0, Resetting = 1, Ready = 2 }
 
 public static class ChestNameCodes
 {

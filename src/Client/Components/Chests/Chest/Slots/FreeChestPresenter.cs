@@ -46,7 +46,7 @@ public sealed class FreeChestView : Component
         _grey = gift.Picture(Art.Chests.Gift).Node.Add<Tone>();
         _animation = gift.Add(new LobbyItemAnimation(2));
         _freeChestText = Node.Child("Caption").Fasten(Anchors.Bottom, 0, 40, 176, 56).Label("", SlotPlates.Free);
-        VipLock = Node.Child("VipLock").Place(12, 12, 76, 46).Add<GiftLockView>();
+        VipLock = Node.Child("VipLock").Place(12, 12, 76, 46).Add<MembersGiftView>();
         _notification = Badge.On(Node);
         var fade = Node.Child("Fade").Fill().Panel(Plates.Shade(30));
         fade.Shown = false;
@@ -67,7 +67,7 @@ public sealed class FreeChestView : Component
 }
 
 /// <summary>A crown and a plus on the gift's corner, which take no taps: the gift isn't locked, members only find more in it.</summary>
-public sealed class GiftLockView : Component, ILockViewComponent
+public sealed class MembersGiftView : Component, ILockViewComponent
 {
     /// <summary>The VIP club tells it.</summary>
     public void SetUnlockAtLevelCondition(int level) { }
@@ -82,7 +82,7 @@ public sealed class GiftLockView : Component, ILockViewComponent
 
     protected override void Joined()
     {
-        Node.Panel(SlotPlates.Lock);
+        Node.Panel(SlotPlates.ForMembers);
         Node.Child("Crown").Fasten(Anchors.Left, 24, 1, 38, 38).Picture(Art.Icons.Crown);
         Node.Child("More").Fasten(Anchors.Right, -22, 2, 36, 46).Label("+", Letters.NumberOnDark.Sized(44));
     }
@@ -97,7 +97,7 @@ public sealed class FreeChestPresenter(LobbyChestsModel chests, FreeChestView vi
         {
             if (state == FreeChestState.Ready)
                 view.ActivateReady();
-            else if (state == FreeChestState.Reseting)
+            else if (state == FreeChestState.Resetting)
                 view.ActivateWithTimer(chest.TimeToUnlock);
             else
                 view.Deactivate();

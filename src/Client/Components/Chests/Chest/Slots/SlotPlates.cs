@@ -10,8 +10,8 @@ public static class SlotPlates
     /// <summary>Where a chest could lie.</summary>
     public static readonly Sprite Room = new Shape(22).Line(Colour.Of("#A584CC").Fade(0.55f), 4);
 
-    /// <summary>Behind the crown and the padlock on the gift.</summary>
-    public static readonly Sprite Lock = new Shape(99).Fill(Colour.Of("#0B4A44").Fade(0.55f));
+    /// <summary>Behind the crown and the plus on the gift.</summary>
+    public static readonly Sprite ForMembers = new Shape(99).Fill(Colour.Of("#0B4A44").Fade(0.55f));
 
     public static readonly TextStyle Free = new(38, Weight.ExtraBold, Colour.White, Outline: Colour.Of("#0B4A44"));
     public static readonly TextStyle Caption = new(26, Weight.Bold, Colour.Of("#CDB3EE"));

@@ -16,7 +16,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     private TutorialInteractiveObjectHighlighterAbstract _highlighterCircle = null!;
     private TutorialInteractiveObjectHighlighterAbstract _highlighterSquare = null!;
     private TutorialInteractiveObjectHighlighterAbstract _highlighter = null!;
-    private MaskotView _maskot = null!;
+    private MascotView _mascot = null!;
     private AutoPointerView _hand = null!;
     private Group _group = null!;
     private TutorialStage? _currentStage;
@@ -30,7 +30,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     public ArrowPointerView Arrow { get; private set; } = null!;
 
     /// <summary>The button in the bubble.</summary>
-    public Observable<Unit> OnTutorialActionPressed => _maskot.DialogView.DialogButton.Clicks;
+    public Observable<Unit> OnTutorialActionPressed => _mascot.DialogView.DialogButton.Clicks;
 
     /// <summary>The framed thing was pressed.</summary>
     public Observable<Unit> OnTutorialObjectPressed => _onInteractionClick;
@@ -42,7 +42,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     public bool IsOnTop => _group.TakesInput && GameLoop.Current.Input.CanReach(Node);
 
     /// <summary>The words are there, and so is what they speak of.</summary>
-    private bool IsUnderstood => _maskot.DialogView.IsShown && (_graphicObject == null || _highlighter.Strength == 1);
+    private bool IsUnderstood => _mascot.DialogView.IsShown && (_graphicObject == null || _highlighter.Strength == 1);
 
     [Inject]
     public void Construct(SceneLinkingInteractionSystem sceneLinkerInteraction) => _sceneLinkerInteraction = sceneLinkerInteraction;
@@ -54,8 +54,8 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
         _readyToInteract = false;
         _currentStage = null;
         _interactionObject = _graphicObject = null;
-        _maskot.Node.Scale = Vector2.Zero;
-        _maskot.FreezeAnimation(true);
+        _mascot.Node.Scale = Vector2.Zero;
+        _mascot.FreezeAnimation(true);
         _highlighterCircle.Reset();
         _highlighterSquare.Reset();
         _hand.SetEnabled(false);
@@ -94,15 +94,15 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     {
         _sequence?.Stop();
         var sequence = new Timeline();
-        AddMaskot(sequence, stage);
+        AddMascot(sequence, stage);
         sequence.At(0, _tintBackground.FadeTo(stage.TintAlpha > 0 ? stage.TintAlpha : DefaultTintAlpha, TintTime).Ease(Ease.Linear));
         if (_highlighter.PlaybackHighlightAnimation() is { } highlight)
             sequence.At(0, highlight);
         sequence.Call(0, () =>
         {
-            _maskot.Node.Anchors = stage.PopupAnchors;
-            _maskot.Node.Anchored = stage.PopupPosition;
-            _maskot.FigureScale = stage.HostScale;
+            _mascot.Node.Anchors = stage.PopupAnchors;
+            _mascot.Node.Anchored = stage.PopupPosition;
+            _mascot.FigureScale = stage.HostScale;
         });
         sequence.Call(ShowTime, () =>
         {
@@ -132,12 +132,12 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
         var sequence = new Timeline();
         if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.HideBackground))
             sequence.At(0, _tintBackground.FadeTo(0, TintTime).Ease(Ease.Linear));
-        if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.HideMaskot))
+        if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.HideMascot))
             sequence.At(0, HidePopup());
         if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.HideHighlight))
             sequence.At(0, _highlighter.HideHighlight());
-        if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.ResetMaskot))
-            sequence.Call(0, _maskot.Reset);
+        if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.ResetMascot))
+            sequence.Call(0, _mascot.Reset);
         return _sequence = sequence.On(Node);
     }
 
@@ -151,7 +151,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     void ILateUpdate.LateUpdate()
     {
         _group.SetAlphaAndRaycast(IsCovered() ? 0 : 1);
-        ShowOtherHost(_group.Alpha == 0 || _maskot.Node.Scale.X == 0);
+        ShowOtherHost(_group.Alpha == 0 || _mascot.Node.Scale.X == 0);
         (_tintBackground.Target, _tintBackground.Radius, _tintBackground.Clear) = (_highlighter.Window, _highlighter.Radius, _highlighter.Strength);
         if (_currentStage is not { PointerSettings: var pointer } stage || _graphicObject == null)
             return;
@@ -169,9 +169,9 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
         _highlighterSquare = Highlighter("Square", new TutorialInteractiveObjectHighlighterSquare());
         _highlighter = _highlighterSquare;
 
-        var host = canvas.Page.Child("Host").Centre(MaskotView.Size, MaskotView.Size);
+        var host = canvas.Page.Child("Host").Centre(MascotView.Size, MascotView.Size);
         host.Pivot = new Vector2(0.5f, 0);
-        _maskot = host.Add<MaskotView>();
+        _mascot = host.Add<MascotView>();
         Arrow = canvas.Full.Child("Arrow").Add<ArrowPointerView>();
         Pointer = canvas.Full.Child("Pointer").Centre(0, 0).Add<PointerView>();
         _hand = Pointer.Node.Add(new AutoPointerView(Pointer, shouldBeShown: false));
@@ -194,48 +194,48 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
         return highlighter;
     }
 
-    private void AddMaskot(Timeline sequence, TutorialStage stage)
+    private void AddMascot(Timeline sequence, TutorialStage stage)
     {
         var (behaviour, animation, message, button) = stage.InitializationData;
         var hasButton = stage.StageInteractionType.HasFlag(TutorialStageInteraction.ClickOnConfirm);
         switch (behaviour)
         {
-            case TutorialMaskotBehaviour.ResetAndShowDialog:
-                sequence.Call(0, SetUp).At(0.02, ShowPopup()).Call(0.08, () => _maskot.DialogView.Show());
+            case TutorialMascotBehaviour.ResetAndShowDialog:
+                sequence.Call(0, SetUp).At(0.02, ShowPopup()).Call(0.08, () => _mascot.DialogView.Show());
                 break;
-            case TutorialMaskotBehaviour.HideAndShowDialog:
-                sequence.At(0, HidePopup()).Call(0.18, SetUp).Call(0.19, () => _maskot.DialogView.Show()).At(0.21, ShowPopup());
+            case TutorialMascotBehaviour.HideAndShowDialog:
+                sequence.At(0, HidePopup()).Call(0.18, SetUp).Call(0.19, () => _mascot.DialogView.Show()).At(0.21, ShowPopup());
                 break;
-            case TutorialMaskotBehaviour.SwitchDialog:
-                _maskot.SetAnimation(animation);
-                sequence.At(0, _maskot.SwitchDialogTween(message, hasButton, button));
+            case TutorialMascotBehaviour.SwitchDialog:
+                _mascot.SetAnimation(animation);
+                sequence.At(0, _mascot.SwitchDialogTween(message, hasButton, button));
                 break;
-            case TutorialMaskotBehaviour.HideDialog:
-                sequence.Call(0, () => _maskot.DialogView.Hide());
+            case TutorialMascotBehaviour.HideDialog:
+                sequence.Call(0, () => _mascot.DialogView.Hide());
                 break;
-            case TutorialMaskotBehaviour.Disabled:
+            case TutorialMascotBehaviour.Disabled:
                 sequence.Call(0, SetUp).At(0, HidePopup());
                 break;
         }
 
         void SetUp()
         {
-            _maskot.SetAnimation(animation);
-            _maskot.DialogView.SetMessage(message, hasButton, button);
+            _mascot.SetAnimation(animation);
+            _mascot.DialogView.SetMessage(message, hasButton, button);
         }
     }
 
-    private Tween ShowPopup() => _maskot.Node.ScaleTo(1, PopupTime).Ease(Ease.OutBack)
+    private Tween ShowPopup() => _mascot.Node.ScaleTo(1, PopupTime).Ease(Ease.OutBack)
         .Started(() =>
         {
-            _maskot.Show();
-            _maskot.FreezeAnimation(true);
+            _mascot.Show();
+            _mascot.FreezeAnimation(true);
         })
-        .Ended(() => _maskot.FreezeAnimation(false));
+        .Ended(() => _mascot.FreezeAnimation(false));
 
-    private Tween HidePopup() => _maskot.Node.ScaleTo(0, PopupTime).Ease(Ease.InBack)
-        .Started(() => _maskot.FreezeAnimation(true))
-        .Ended(() => _maskot.FreezeAnimation(false));
+    private Tween HidePopup() => _mascot.Node.ScaleTo(0, PopupTime).Ease(Ease.InBack)
+        .Started(() => _mascot.FreezeAnimation(true))
+        .Ended(() => _mascot.FreezeAnimation(false));
 
     /// <summary>A popup or another screen has opened over the one that the step is about. The tutorial steps aside until it is gone.</summary>
     private bool IsCovered()

@@ -21,7 +21,7 @@ public sealed class DuelTablesSetupCommand(
     : TablesSetupCommand(readSettings, model, getBet, screen.DuelTables)
 {
     protected override TablesProvider.TableType TableType =>
-        player.Level < features.GetFeature(FeatureType.Leagues).UnlockLevel ? TablesProvider.TableType.DuelLeagless : TablesProvider.TableType.Duel;
+        player.Level < features.GetFeature(FeatureType.Leagues).UnlockLevel ? TablesProvider.TableType.DuelLeagueless : TablesProvider.TableType.Duel;
 }
 
 public sealed class RiskTablesSetupCommand(HandleRiskSetupCommand readSettings, RiskGameModel model, GetMaxAvailableRiskBetCommand getBet, GameCreationScreen screen)

@@ -135,9 +135,9 @@ public abstract class AbstractTableView : Component
         PlayButton.Label.UpperCase = true;
         _glint = PlayButton.Node.Below<Shine>().Single();
 
-        var cover = Node.Child("Locker").Fill(16);
+        var cover = Node.Child("Lock").Fill(16);
         cover.Panel(Plates.Shade(40));
-        _lockedBannerView = cover.Locker(cover.Child("Padlock").Place(200, 470, 320, 320), cover.Child("Level").Place(30, 770, 660, 90), CreationPlates.Locked);
+        _lockedBannerView = cover.Lock(cover.Child("Padlock").Place(200, 470, 320, 320), cover.Child("Level").Place(30, 770, 660, 90), CreationPlates.Locked);
         var aside = Node.Child("Aside").Fill(-4);
         aside.Panel(CreationPlates.Aside);
         AsideButton = aside.Add<Button>();

@@ -1,7 +1,7 @@
 namespace Components.CreateGame;
 
 /// <summary>A duel's table for players who climb the leagues: it shows the stars that are won and lost there.</summary>
-public sealed class DuelTableView : DuelLeaglessTableView
+public sealed class DuelTableView : DuelLeaguelessTableView
 {
     private const float Gap = 22;
     private const float FieldWidth = (FieldsWidth - Gap) / 2;
@@ -50,7 +50,7 @@ public sealed class DuelTableView : DuelLeaglessTableView
         {
             var mark = _row.Child("More").Fasten(Anchors.Left, 54, 22, 34, 34);
             mark.Panel(Plates.Badge(Ramp.Coral));
-            mark.Child("Sign").Fill().Label("!", new TextStyle(28, Weight.ExtraBold, Colour.White));
+            mark.Child("Sign").Fill().Label("!", Letters.OnSign.Sized(28));
             return mark;
         }
     }

@@ -24,7 +24,7 @@ public sealed class GameCreationTabsView : Component
     {
         _tabs = Node.Add(new Tabs(Captions.Modes.Duel, Captions.Modes.Risk) { Pictures = [Art.Table.Duel, Art.Table.Risk], TextSize = 46 });
         _tabs.Selected.Subscribe(Choose);
-        RiskLock = Node.Child("RiskLock").Fasten(Anchors.Right, -Node.Size.X / 4, 0, Node.Size.X / 2, Node.Size.Y).Locker(Node.Size.Y / 2, useShortCaption: true);
+        RiskLock = Node.Child("RiskLock").Fasten(Anchors.Right, -Node.Size.X / 4, 0, Node.Size.X / 2, Node.Size.Y).Lock(Node.Size.Y / 2, useShortCaption: true);
     }
 
     private void Choose(int index)

@@ -59,9 +59,9 @@ public sealed class PlayerLeagueBannerView : Component
         TopRanksButton = content.Child("BestPlayers").Place(916, 116, 80, 80).RoundButton(Ramp.Gold, Art.Icons.Trophy).Sounding();
         TopRanksButton.Node.Active = scenes.Contains(SceneNames.TopRanksPopup);
 
-        var cover = Node.Child("Locker").Fill();
+        var cover = Node.Child("Lock").Fill();
         cover.Panel(CreationPlates.Cover);
-        Lock = cover.Locker(
+        Lock = cover.Lock(
             cover.Child("Padlock").Place(20, -14, 240, 240), cover.Child("Level").Place(250, 30, 720, 156), Letters.HeadingOnDark.Sized(46), Captions.Creation.LeaguesLocked,
             active: content.Add<Group>());
     }

@@ -59,9 +59,9 @@ public sealed class MultiplierButtonView : Component
         var score = _mainButton.Face.Child("Score").Fill(10, 84, 10, 16);
         _scoreLabel = score.Label("", Ramp.Dark.Text(32));
 
-        var cover = Node.Child("Locker").Fill();
+        var cover = Node.Child("Lock").Fill();
         cover.Panel(Plates.Shade(44));
-        Lock = cover.Locker(
+        Lock = cover.Lock(
             cover.Child("Padlock").Fasten(Anchors.TopRight, -34, -30, 90, 90), cover.Child("Level").Fill(14, 74, 14, 8), Letters.HeadingOnDark.Sized(26), active: score.Add<Group>());
     }
 }

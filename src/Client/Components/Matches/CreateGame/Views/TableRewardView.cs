@@ -30,9 +30,9 @@ public sealed class TableRewardView : Component
         _counter.FitsContent = true;
 
         // Season points come after a defeat, too; below the numbers stands which is which.
-        _ends = Node.Child("Ends").Fasten(Anchors.BottomLeft, 172, -4, 240, 30);
+        _ends = Node.Child("Ends").Fasten(Anchors.BottomLeft, 146, -4, 240, 30);
         _ends.IgnoresLayout = true;
-        _ends.Add(new Line { Gap = 8, Align = Align.Left });
+        _ends.Add(new Line { Gap = 8, Align = Align.Middle });
         foreach (var (end, colour) in new[] { (Captions.Creation.Win, Ink.WonOnCream), (Captions.Creation.Loss, Ink.LostOnCream) })
             _ends.Child("End").Centre(0, 28).Term(end, Letters.Caption.Sized(26.5f).In(colour), Fit.None).FitsContent = true;
         _ends.Active = false;

@@ -8,14 +8,14 @@ public static class TablesProvider
         Duel = 0,
 
         /// <summary>For players to whom the leagues aren't open yet.</summary>
-        DuelLeagless = 1,
+        DuelLeagueless = 1,
         Risk = 2,
     }
 
     public static AbstractTableView GetTable(TableType tableType, Node node) => tableType switch
     {
         TableType.Duel => node.Add<DuelTableView>(),
-        TableType.DuelLeagless => node.Add<DuelLeaglessTableView>(),
+        TableType.DuelLeagueless => node.Add<DuelLeaguelessTableView>(),
         TableType.Risk => node.Add<RiskTableView>(),
         _ => throw new ArgumentOutOfRangeException(nameof(tableType)),
     };

@@ -103,7 +103,7 @@ public sealed class TablesView(string tablePrefixName) : Component
 
         _distanceEffect = Node.Add(new DistanceEffectComponent(Node) { MaxDistance = PageWidth, AlphaCurve = Ease.Linear });
         _indexCatcher = Node.Add(new IndexCatcher(_scroll, page) { Padding = new Vector2(Padding), ShiftAmplifier = Eagerness });
-        _scrollLeaper = Node.Add(new ScrollLeaperComponent(_scroll, page) { VelocityTreshold = FastSwipe });
+        _scrollLeaper = Node.Add(new ScrollLeaperComponent(_scroll, page) { VelocityThreshold = FastSwipe });
         _scroll.Moved += _distanceEffect.UpdateModifiers;
         _indexCatcher.OnIndexChange += OnIndexChange;
         _scroll.DragBegan += () => _leapsTo = null;

@@ -35,7 +35,7 @@ public sealed class GameOverDuelGamePresenter(
         gameResults.DidCallForRematch = false;
     }
 
-    public static bool IteractibleRematch(bool opponentConnected, bool localIsReady, bool didCallRematch) =>
+    public static bool InteractableRematch(bool opponentConnected, bool localIsReady, bool didCallRematch) =>
         !localIsReady && (opponentConnected || !didCallRematch);
 
     public static bool LocalBubbleShown(bool localIsReady, bool opponentConnected, bool didCallForRematch) =>
@@ -115,7 +115,7 @@ public sealed class GameOverDuelGamePresenter(
     {
         var (local, opponent) = (playersInfo.Local, playersInfo.Opponent);
         var called = gameResults.DidCallForRematch;
-        Buttons.RematchButton.Interactable = IteractibleRematch(opponent.IsInRoom, local.IsReady, called);
+        Buttons.RematchButton.Interactable = InteractableRematch(opponent.IsInRoom, local.IsReady, called);
         view.OpponentBubble.SetText(OpponentBubbleText(opponent.IsInRoom, opponent.IsReady));
         view.OpponentBubble.ChangeVisibility(OpponentBubbleShown(opponent.IsInRoom, local.IsInRoom, opponent.IsReady, local.IsReady, called));
         view.LocalBubble.SetText(LocalBubbleText(local.IsInRoom, local.IsReady, called, opponent.IsInRoom));

@@ -15,8 +15,8 @@ public sealed class GameOverDuelGameScene : ScreenScene
 
         var versus = content.Child("Versus").Fasten(Anchors.Top, 0, -385, 300, 200);
         var sign = versus.Child("Sign").Fill();
-        sign.Child("Outline").Fill().Label("VS", VersusPlates.VersusOutline.Sized(VersusSize), Fit.None);
-        sign.Child("Letters").Fill().Label("VS", VersusPlates.Versus.Sized(VersusSize), Fit.None).Gradient = VersusPlates.VersusGold;
+        sign.Child("Outline").Fill().Label(VersusPlates.Sign, VersusPlates.VersusOutline.Sized(VersusSize), Fit.None);
+        sign.Child("Letters").Fill().Label(VersusPlates.Sign, VersusPlates.Versus.Sized(VersusSize), Fit.None).Gradient = VersusPlates.VersusGold;
         var (opponentPlace, opponent) = Player(content, "Opponent", new Vector2(700, 0));
         var (playerPlace, player) = Player(content, "Player", new Vector2(-700, 0));
         var addFriend = opponentPlace.Child("AddFriend").Fasten(Anchors.TopRight, -30, -30, 100, 100).RoundButton(Ramp.Green, Art.Icons.Plus).Sounding();

@@ -197,7 +197,7 @@ public sealed class MultiPlayerTopBox : Component
             return;
         }
         AnimateLeagueRankText(false);
-        FrameAnimator.PlayTransititonAnimation(_changeRankInterval, () =>
+        FrameAnimator.PlayTransitionAnimation(_changeRankInterval, () =>
         {
             AnimateLeagueRankText(_rankChangeType != StarsChangeType.Legend);
             LeaguePanel.GreetNextLeague();

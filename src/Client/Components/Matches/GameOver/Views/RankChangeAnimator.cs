@@ -6,7 +6,7 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
     private const float CurrentEffectDuration = 0.8f;
     private const float CurrentShineDuration = 0.8f;
     private const float CurrentImgFadeDuration = 0.3f;
-    private const float SwitchframesDuration = 1;
+    private const float SwitchFramesDuration = 1;
     private const float ShineAdditionalDuration = 0.27f;
     private const float Begin = 0.3f;
 
@@ -39,7 +39,7 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
     }
 
     /// <param name="interval">Seconds before it begins.</param>
-    public void PlayTransititonAnimation(float interval, Action onComplete)
+    public void PlayTransitionAnimation(float interval, Action onComplete)
     {
         const float longShine = CurrentShineDuration + ShineAdditionalDuration;
         const float afterShine = Begin + ShineAdditionalDuration;
@@ -47,14 +47,14 @@ public sealed class RankChangeAnimator(AvatarFrame frame) : Component
         At(0, _currentEffect.MixTo(0.6f, CurrentEffectDuration));
         At(Begin, _unifiedShine.FadeTo(1, longShine).Ease(Ease.InOutQuad));
         At(Begin, _nextShine.FadeTo(1, longShine).Ease(Ease.InOutQuad));
-        At(afterShine + CurrentShineDuration * 0.2f, _nextShine.FadeTo(1, SwitchframesDuration * 0.7f).Ease(Ease.InCubic));
-        At(afterShine + CurrentShineDuration * 0.4f, _next.FadeTo(1, SwitchframesDuration * 0.7f).Ease(Ease.InCubic));
-        At(afterShine + CurrentImgFadeDuration * 0.4f + SwitchframesDuration * 0.3f,
-            _unifiedShine.FadeTo(0, SwitchframesDuration * 1.8f).Ease(_sequenceCurveDissolve));
-        At(afterShine + CurrentImgFadeDuration * 0.4f + SwitchframesDuration * 0.6f,
-            _nextShineDissolve.DissolveTo(1, SwitchframesDuration * 1.8f).Ease(_sequenceCurveDissolve));
-        At(afterShine + CurrentShineDuration * 0.4f + SwitchframesDuration * 0.6f, frame.Border.FadeTo(0, SwitchframesDuration));
-        At(afterShine + CurrentImgFadeDuration * 0.5f + SwitchframesDuration * 1.6f, _nextEffect.MixTo(0, CurrentShineDuration));
+        At(afterShine + CurrentShineDuration * 0.2f, _nextShine.FadeTo(1, SwitchFramesDuration * 0.7f).Ease(Ease.InCubic));
+        At(afterShine + CurrentShineDuration * 0.4f, _next.FadeTo(1, SwitchFramesDuration * 0.7f).Ease(Ease.InCubic));
+        At(afterShine + CurrentImgFadeDuration * 0.4f + SwitchFramesDuration * 0.3f,
+            _unifiedShine.FadeTo(0, SwitchFramesDuration * 1.8f).Ease(_sequenceCurveDissolve));
+        At(afterShine + CurrentImgFadeDuration * 0.4f + SwitchFramesDuration * 0.6f,
+            _nextShineDissolve.DissolveTo(1, SwitchFramesDuration * 1.8f).Ease(_sequenceCurveDissolve));
+        At(afterShine + CurrentShineDuration * 0.4f + SwitchFramesDuration * 0.6f, frame.Border.FadeTo(0, SwitchFramesDuration));
+        At(afterShine + CurrentImgFadeDuration * 0.5f + SwitchFramesDuration * 1.6f, _nextEffect.MixTo(0, CurrentShineDuration));
         _animation = sequence.On(Node).Ease(_sequenceCurve)
             .Started(() => _soundPlayer.Play(Sounds.FrameChange))
             .Ended(() =>

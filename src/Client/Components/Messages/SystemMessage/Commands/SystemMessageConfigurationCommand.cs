@@ -51,7 +51,7 @@ public sealed class SystemMessageConfigurationCommand(
     }
 
     private string GetMessageText(SystemMessageConfigurationSignal request) =>
-        request.MessageTextFormatingDisabled ? request.MessageText
+        request.MessageTextFormattingDisabled ? request.MessageText
         : request.MessageInsertion == null ? terms.Text(request.MessageText)
         : terms.Text(request.MessageText, request.MessageInsertion);
 

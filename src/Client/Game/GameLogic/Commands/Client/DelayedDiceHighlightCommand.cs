@@ -1,10 +1,10 @@
 using Game.GameLogic.Game;
-using static Game.GameLogic.Game.GameOccuredEventsActionSource;
+using static Game.GameLogic.Game.GameOccurredEventsActionSource;
 
 namespace GameLogic.Commands;
 
 /// <summary>Frames the best pick of a new roll, once the player has had a moment to find it himself.</summary>
-public sealed class DelayedDiceHighlightCommand(GenActions actions, GameOccuredEventsActionSource events, Clock clock) : GameCommand
+public sealed class DelayedDiceHighlightCommand(GenActions actions, GameOccurredEventsActionSource events, Clock clock) : GameCommand
 {
     private const double Delay = 1;
 

@@ -1,10 +1,10 @@
 using Game.GameLogic.Game;
-using static Game.GameLogic.Game.GameOccuredEventsActionSource;
+using static Game.GameLogic.Game.GameOccurredEventsActionSource;
 
 namespace GameLogic.Commands;
 
 /// <summary>Clears the table after a turn.</summary>
-public sealed class EndRoundCommand(IGameRoomData room, ISoundPlayer soundPlayer, GameOccuredEventsActionSource events) : GameCommand
+public sealed class EndRoundCommand(IGameRoomData room, ISoundPlayer soundPlayer, GameOccurredEventsActionSource events) : GameCommand
 {
     public override ExecutionResult Execute()
     {

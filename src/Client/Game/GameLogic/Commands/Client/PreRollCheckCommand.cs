@@ -12,7 +12,7 @@ public sealed class PreRollCheckCommand : GameCommand
     {
         _ when !gameModel.IsLocalPlayerActive() => Fail(FailureReason.NotAnActivePlayer),
         GameModelState.Dobrix => Fail(FailureReason.TryingToRollWhenStateIsDobrix),
-        GameModelState.Client_FreeRoll => Fail(FailureReason.TryingToRollWhenStateisFreeRoll),
+        GameModelState.Client_FreeRoll => Fail(FailureReason.TryingToRollWhenStateIsFreeRoll),
         GameModelState.Pick when CurrentRow.Dice.Count == 0 => Fail(FailureReason.TryingToRollWhenRowIsEmpty),
         GameModelState.Pick when !CurrentRow.IsValid => Fail(FailureReason.TryingToRollWhenRowIsInvalid),
         GameModelState.StartRound or GameModelState.UnDobrix or GameModelState.Pick => ExecutionResult.Success,

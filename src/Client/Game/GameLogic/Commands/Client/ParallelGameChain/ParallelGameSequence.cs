@@ -1,12 +1,12 @@
 using Game.GameLogic.Game;
 using GameUI;
-using static Game.GameLogic.Game.GameOccuredEventsActionSource;
+using static Game.GameLogic.Game.GameOccurredEventsActionSource;
 
 namespace Game.GameLogic.Commands.Client.ParallelGameChain;
 
 /// <summary>Runs beside the match for as long as the table is shown, and starts what each moment of it calls for. It never waits for that.</summary>
 public sealed class ParallelGameSequence(
-    GameOccuredEventsActionSource eventsActionSource,
+    GameOccurredEventsActionSource eventsActionSource,
     IGameEventsReactionsView gameEventsReactionsView,
     ParallelAutoConfirmDobrixCommand autoConfirmDobrixCommand,
     GameScreen gameScreenView,

@@ -1,7 +1,7 @@
 namespace Components.Tutorials;
 
 /// <summary>The host, who stands on the lower edge of his node.</summary>
-public sealed class MaskotView : Component
+public sealed class MascotView : Component
 {
     public const float Size = 720;
 
@@ -10,20 +10,20 @@ public sealed class MaskotView : Component
 
     private string _currentAnimation = "";
 
-    public MaskotDialogView DialogView { get; private set; } = null!;
+    public MascotDialogView DialogView { get; private set; } = null!;
 
     /// <summary>Of the host himself. His words are as large as ever.</summary>
     public float FigureScale
     {
         set
         {
-            MaskotSkeleton.Node.Scale = new Vector2(value);
-            MaskotSkeleton.Node.Anchored = new Vector2(0, Size / 2 * value);
+            MascotSkeleton.Node.Scale = new Vector2(value);
+            MascotSkeleton.Node.Anchored = new Vector2(0, Size / 2 * value);
             DialogView.Node.Anchored = new Vector2(0, Height * value);
         }
     }
 
-    private Puppet MaskotSkeleton { get; set; } = null!;
+    private Puppet MascotSkeleton { get; set; } = null!;
 
     /// <summary>Over and over. The one that plays goes on.</summary>
     public void SetAnimation(string name)
@@ -31,20 +31,20 @@ public sealed class MaskotView : Component
         if (name == _currentAnimation)
             return;
         _currentAnimation = name;
-        MaskotSkeleton.Play(name, loop: true);
+        MascotSkeleton.Play(name, loop: true);
     }
 
     public void StopAnimation()
     {
         _currentAnimation = "";
-        MaskotSkeleton.Clear();
+        MascotSkeleton.Clear();
     }
 
     /// <summary>Frozen or not, he begins from his first pose.</summary>
     public void FreezeAnimation(bool freeze)
     {
-        MaskotSkeleton.Speed = freeze ? 0 : 1;
-        MaskotSkeleton.Setup();
+        MascotSkeleton.Speed = freeze ? 0 : 1;
+        MascotSkeleton.Setup();
     }
 
     /// <summary>He is there, and begins to speak.</summary>
@@ -61,7 +61,7 @@ public sealed class MaskotView : Component
         StopAnimation();
     }
 
-    /// <inheritdoc cref="MaskotDialogView.SetMessage"/>
+    /// <inheritdoc cref="MascotDialogView.SetMessage"/>
     public Tween SwitchDialogTween(string message, bool hasButton, string buttonText) => new Timeline()
         .Call(0, () => DialogView.Hide())
         .Call(0.18, () => DialogView.SetMessage(message, hasButton, buttonText))
@@ -70,13 +70,13 @@ public sealed class MaskotView : Component
 
     protected override void Joined()
     {
-        MaskotSkeleton = Node.Child("Figure").Fasten(Anchors.Bottom, 0, Size / 2, Size, Size).Add(new Puppet { File = Figures.Mascot.File, Rate = Puppet.QuietRate });
-        DialogView = Node.Child("Bubble").Fasten(Anchors.Bottom, 0, Height, 780, 0).Add<MaskotDialogView>();
+        MascotSkeleton = Node.Child("Figure").Fasten(Anchors.Bottom, 0, Size / 2, Size, Size).Add(new Puppet { File = Figures.Mascot.File, Rate = Puppet.QuietRate });
+        DialogView = Node.Child("Bubble").Fasten(Anchors.Bottom, 0, Height, 780, 0).Add<MascotDialogView>();
     }
 }
 
 /// <summary>What the host says. It grows with its text, upwards.</summary>
-public sealed class MaskotDialogView : Component
+public sealed class MascotDialogView : Component
 {
     private const double AppearDuration = 0.3;
     private const double DisappearDuration = 0.3;

@@ -1,7 +1,7 @@
 namespace Components.Common;
 
 /// <summary>Shakes a padlock when somebody presses what it locks.</summary>
-public sealed class LockerPressAnimation(Node lockerRect) : Component, IPress
+public sealed class LockerPressAnimation(Node padlock) : Component, IPress
 {
     private const float Degrees = 14;
     private const double Time = 0.35;
@@ -14,8 +14,8 @@ public sealed class LockerPressAnimation(Node lockerRect) : Component, IPress
     public void PlayAnimation()
     {
         _sequence?.Stop();
-        lockerRect.Angle = 0;
-        _sequence = lockerRect.TurnBy(Degrees, Time).Ease(_wiggle);
+        padlock.Angle = 0;
+        _sequence = padlock.TurnBy(Degrees, Time).Ease(_wiggle);
     }
 
     protected override void Joined() => Node.Hit = true;

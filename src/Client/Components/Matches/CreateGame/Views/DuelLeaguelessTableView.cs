@@ -1,7 +1,7 @@
 namespace Components.CreateGame;
 
 /// <summary>A duel's table for players to whom the leagues aren't open yet.</summary>
-public class DuelLeaglessTableView : AbstractTableView
+public class DuelLeaguelessTableView : AbstractTableView
 {
     private Node _rewardsParent = null!;
     private Node _practiceInfoContent = null!;

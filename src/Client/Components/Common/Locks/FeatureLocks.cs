@@ -15,7 +15,7 @@ public sealed record ProfileLockersView(ILockViewComponent VipLock);
 
 public sealed record EventHubLockersView(ILockViewComponent TournamentsLock);
 
-public static class LockerBinding
+public static class LockBinding
 {
     /// <summary>Lets a lock follow its feature.</summary>
     public static IDisposable Locks(this Feature feature, ILockViewComponent view) => Disposable.Combine(

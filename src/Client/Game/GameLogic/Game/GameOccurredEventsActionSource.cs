@@ -4,7 +4,7 @@ namespace Game.GameLogic.Game;
 /// Hands moments of the match to the sequence that shows them, one at a time. When <c>TrySetResult</c> returns, the
 /// event has been taken up and the next one may follow; what happens while nobody listens is lost.
 /// </summary>
-public sealed class GameOccuredEventsActionSource : ScopedCompletionSource<GameOccuredEventsActionSource.GameEvent>
+public sealed class GameOccurredEventsActionSource : ScopedCompletionSource<GameOccurredEventsActionSource.GameEvent>
 {
     public enum GameEventType
     {

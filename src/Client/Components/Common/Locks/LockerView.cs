@@ -9,7 +9,7 @@ public interface ILockViewComponent
     void SetLocked(bool isLocked, bool animate);
 }
 
-/// <summary>A padlock over a shade, with the level that opens it. Build it with <see cref="LockerBuilding.Locker"/>.</summary>
+/// <summary>A padlock over a shade, with the level that opens it. Build it with <see cref="LockBuilding.Lock(Node, float, bool)"/>.</summary>
 public sealed class LockerView : Component, ILockViewComponent
 {
     private const float FadeBegins = 0.75f;
@@ -60,24 +60,24 @@ public sealed class LockerView : Component, ILockViewComponent
     }
 }
 
-public static class LockerBuilding
+public static class LockBuilding
 {
     /// <summary>Puts a lock over a whole node: it covers it, stops its touches, and shakes its padlock at them.</summary>
     /// <param name="radius">Of the node's corners.</param>
-    public static LockerView Locker(this Node owner, float radius = 34, bool useShortCaption = false)
+    public static LockerView Lock(this Node owner, float radius = 34, bool useShortCaption = false)
     {
         var size = Math.Min(200, 0.62f * Math.Min(owner.Size.X, owner.Size.Y));
-        var locker = owner.Child("Locker").Fill();
-        locker.IgnoresLayout = true;
-        locker.Panel(Plates.Shade(radius));
-        var padlock = locker.Child("Padlock").Centre(size * 0.85f, size, 0, size * 0.14f);
-        var label = locker.Child("Level").Fasten(new Anchors(0, 0.5f, 1, 0.5f), 0, -size * 0.46f, -40, size * 0.34f);
-        return locker.Locker(padlock, label, Letters.HeadingOnDark.Sized(Math.Clamp(size * 0.24f, 24, 42)), useShortCaption: useShortCaption);
+        var cover = owner.Child("Lock").Fill();
+        cover.IgnoresLayout = true;
+        cover.Panel(Plates.Shade(radius));
+        var padlock = cover.Child("Padlock").Centre(size * 0.85f, size, 0, size * 0.14f);
+        var label = cover.Child("Level").Fasten(new Anchors(0, 0.5f, 1, 0.5f), 0, -size * 0.46f, -40, size * 0.34f);
+        return cover.Lock(padlock, label, Letters.HeadingOnDark.Sized(Math.Clamp(size * 0.24f, 24, 42)), useShortCaption: useShortCaption);
     }
 
     /// <summary>Makes a lock of a cover whose padlock and text have their places already.</summary>
     /// <param name="active">What is shown in its place once it is open.</param>
-    public static LockerView Locker(
+    public static LockerView Lock(
         this Node cover, Node padlock, Node label, TextStyle letters, string term = Captions.Locked, bool useShortCaption = false, Group? active = null)
     {
         cover.Add(new LockerPressAnimation(padlock));
