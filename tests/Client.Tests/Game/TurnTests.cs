@@ -37,6 +37,11 @@ public sealed class TurnTests : IDisposable
         _table.EndsRound("dobrix", 0);
         _table.PassesTurn(to: 2);
         CheckRefused(GameMessage.OpponentsTurn);
+
+        // Whoever presses just before his turn begins isn't told afterwards that it is the other's.
+        CheckNothing();
+        _table.PassesTurn(to: 1);
+        Assert.Equal(GameMessage.None, _table.Model.ActiveMessage);
     }
 
     [Fact]

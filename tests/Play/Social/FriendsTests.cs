@@ -157,6 +157,12 @@ public sealed class FriendsTests : IDisposable
         ada.Taps("Lobby_Main/Friends/Button");
         ada.Sees("Playing");
         Assert.False(ada.CanTap(Challenge));
+
+        // She needn't open it again to see that he is free.
+        bob.Presses(Key.Escape);
+        bob.Leaves(SceneNames.FindOpponent);
+        ada.Passes(12);
+        Assert.True(ada.CanTap(Challenge));
     }
 
     [Theory]

@@ -4,9 +4,12 @@ using Protocol.Lobby;
 namespace Components.Friends;
 
 public sealed class FriendsPresenter(
-    FriendsScreen screen, FriendsData data, LoadMoreItemsCommand loadMore, GetUserFriendsCommand getFriends, SceneTransitionController scenes, BadgesInfo badges, Signals signals)
+    FriendsScreen screen, FriendsData data, LoadMoreItemsCommand loadMore, GetUserFriendsCommand getFriends, SceneTransitionController scenes, BadgesInfo badges, Signals signals, Clock clock)
     : DisposablePresenter, IInitialize
 {
+    /// <summary>Friends come, go and begin to play while the player looks on.</summary>
+    private const double SecondsBetweenLooks = 10;
+
     public void Initialize()
     {
         screen.Tabs.Selected.Subscribe(tab => data.Category.Value = (FriendsCategoryType)tab);
@@ -37,6 +40,12 @@ public sealed class FriendsPresenter(
         disposables.Add(badges.FriendshipBadge.Subscribe(count =>
         {
             if (count > 0 && !data.IsRequesting.Value && scenes.IsActive(SceneNames.Friends))
+                getFriends.Run();
+        }));
+        // Whoever has asked for more people keeps them.
+        disposables.Add(clock.Every(SecondsBetweenLooks).Subscribe(_ =>
+        {
+            if (scenes.IsActive(SceneNames.Friends) && !data.IsRequesting.Value && !data.IsLoadingMore.Value && data.All.All(list => list.Page == 0))
                 getFriends.Run();
         }));
     }

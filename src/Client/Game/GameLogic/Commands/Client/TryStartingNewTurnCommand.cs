@@ -12,6 +12,8 @@ public sealed class TryStartingNewTurnCommand(IGameRoomData room, ISoundPlayer s
         if (room.GameMode != GameMode.Risk)
             gameModel.IsTimerRunning = true;
         Ring();
+        if (gameModel.ActiveMessage == GameMessage.OpponentsTurn)
+            gameModel.ActiveMessage = GameMessage.None;
 
         gameModel.UpdateActiveRounds();
         gameModel.State = GameModelState.StartRound;
