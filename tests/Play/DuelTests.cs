@@ -43,7 +43,7 @@ public sealed class DuelTests : IDisposable
         var useless = model.Dice.Index().First(die => !die.Item.IsFramed).Index;
 
         player.Taps($"Game/Die{useless}/Touch");
-        player.Sees("One of these dice doesn’t score");
+        player.Sees("Dice marked “?” don’t score");
         player.Taps($"Game/Die{useless}/Touch");
         player.Sees("Pick scoring dice");
 
