@@ -17,7 +17,7 @@ internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRo
     private static readonly GenActions _actions = new(new Dice());
 
     private readonly RealtimeClient _line;
-    private readonly ServerLoop _thoughts = new(TimeProvider.System, error => throw error);
+    private readonly ServerLoop _thoughts;
     private readonly Office _office;
     private readonly OpponentSettings.Strength _strength;
     private ComputerPlay? _play;
@@ -25,14 +25,20 @@ internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRo
     private long _asked;
     private long _arrived;
 
-    public BenchPlayer(BuiltServer server, ServerSettings settings, int number)
+    /// <param name="thoughts">Where all players think, each when his time has come.</param>
+    public BenchPlayer(BuiltServer server, ServerSettings settings, int number, ServerLoop thoughts)
     {
+        _thoughts = thoughts;
         _number = number;
         _office = new Office(settings, null!, null!, null!, _thoughts, new SeededChance(number), null);
         _strength = settings.Opponents.Strengths[OpponentSettings.Normal];
         _line = new RealtimeClient(server.Road, TimeProvider.System);
         _line.Register(this);
-        _line.Stirred += () => Volatile.Write(ref _arrived, Stopwatch.GetTimestamp());
+        _line.Stirred += () =>
+        {
+            Volatile.Write(ref _arrived, Stopwatch.GetTimestamp());
+            thoughts.Post(Service);
+        };
         var credentials = new Credentials($"{number:x32}");
         foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", $"{number:x32}"), ("version", "1.0.0"), ("acc_type", "0")])
             credentials.Add(name, value);
@@ -44,12 +50,8 @@ internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRo
     /// <summary>From each request to the arrival of its answer, whenever this one thread comes to read it.</summary>
     public List<TimeSpan> Waits { get; } = [];
 
-    public bool Step()
-    {
-        var hadWork = _line.HasWork;
-        _line.Service();
-        return _thoughts.Step() || hadWork;
-    }
+    /// <summary>Hears what has arrived. Needed now and then without that, too, for the signs of life.</summary>
+    public void Service() => _line.Service();
 
     void IConnectionWatcher.ConnectedToMaster() => _line.JoinLobby("dobrix", LobbyType.Sql);
 
@@ -60,6 +62,9 @@ internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRo
     void IMatchmakingWatcher.CreateRoomFailed(short returnCode, string message) => throw new InvalidOperationException(message);
 
     void IMatchmakingWatcher.JoinedRoom() => GetReady();
+
+    // The other one came too late, or the server was too busy to begin.
+    void IMatchmakingWatcher.LeftRoom() => Later(FindRoom);
 
     void IRoomWatcher.PlayerEntered(Protocol.Realtime.Player player) => GetReady();
 

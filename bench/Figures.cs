@@ -111,6 +111,7 @@ internal static class Figures
         var settings = ServerSettings.Read(SettingsFolder.Default);
         Tell("reply-500-matches", Matches.MeasureAll(settings, 500, withFlood: true).Answers.At(0.99), "ms", 10);
         Tell("reply-2000-matches", Matches.MeasureAll(settings, 2000, withFlood: false).Answers.At(0.99), "ms", 10);
+        Tell("reply-5000-matches", Matches.MeasureAll(settings, 5000, withFlood: false).Answers.At(0.99), "ms", 20);
     }
 
     private static double Median(IEnumerable<double> values) => values.Order().ToArray().At(0.5);

@@ -12,8 +12,12 @@ namespace Protocol;
 [SuppressMessage("Naming", "CA1710", Justification = "Both sides call it a table.")]
 public sealed class Table : IReadOnlyDictionary<object, object?>
 {
+    /// <summary>So many entries are looked through faster than they are found by an index, and most tables have fewer.</summary>
+    private const int Few = 8;
+
     private readonly bool _isFixed;
-    private OrderedDictionary<object, object?>? _entries;
+    private KeyValuePair<object, object?>[] _entries = [];
+    private Dictionary<object, int>? _index;
 
     public Table()
     {
@@ -24,17 +28,24 @@ public sealed class Table : IReadOnlyDictionary<object, object?>
     /// <summary>The table to send when there is nothing to say. Nobody can add to it.</summary>
     public static Table Empty { get; } = new(isFixed: true);
 
-    public int Count => _entries?.Count ?? 0;
+    public int Count { get; private set; }
 
-    public IEnumerable<object> Keys => _entries?.Keys ?? Enumerable.Empty<object>();
+    public IEnumerable<object> Keys => this.Select(entry => entry.Key);
 
-    public IEnumerable<object?> Values => _entries?.Values ?? Enumerable.Empty<object?>();
+    public IEnumerable<object?> Values => this.Select(entry => entry.Value);
 
     /// <summary>The value under the key, or null when there is none.</summary>
     public object? this[object key]
     {
         get => TryGetValue(key, out var value) ? value : null;
-        set => Writable()[CheckedKey(key)] = CheckedValue(value);
+        set
+        {
+            var at = Find(CheckedKey(key));
+            if (at < 0)
+                Append(key, CheckedValue(value));
+            else
+                _entries[at] = new(key, CheckedValue(value));
+        }
     }
 
     /// <inheritdoc cref="this[object]"/>
@@ -45,23 +56,45 @@ public sealed class Table : IReadOnlyDictionary<object, object?>
     }
 
     /// <summary>Adds a value under a key that is not there yet.</summary>
-    public void Add(object key, object? value) => Writable().Add(CheckedKey(key), CheckedValue(value));
+    public void Add(object key, object? value)
+    {
+        if (Find(CheckedKey(key)) >= 0)
+            throw new ArgumentException($"Key {Written(key)} is there already.");
+        Append(key, CheckedValue(value));
+    }
 
     /// <inheritdoc cref="Add(object, object?)"/>
     public void Add(byte key, object? value) => Add(ByteKey.Of(key), value);
 
-    public bool Remove(object key) => Writable().Remove(key);
+    public bool Remove(object key)
+    {
+        var at = Find(key);
+        if (at < 0)
+            return false;
 
-    public void Clear() => Writable().Clear();
+        Count--;
+        Array.Copy(_entries, at + 1, _entries, at, Count - at);
+        _entries[Count] = default;
+        _index = null;
+        return true;
+    }
 
-    public bool ContainsKey(object key) => _entries?.ContainsKey(key) ?? false;
+    public void Clear()
+    {
+        Array.Clear(_entries);
+        Count = 0;
+        _index = null;
+    }
+
+    public bool ContainsKey(object key) => Find(key) >= 0;
 
     public bool ContainsKey(byte key) => ContainsKey(ByteKey.Of(key));
 
     public bool TryGetValue(object key, out object? value)
     {
-        value = null;
-        return _entries is not null && _entries.TryGetValue(key, out value);
+        var at = Find(key);
+        value = at < 0 ? null : _entries[at].Value;
+        return at >= 0;
     }
 
     /// <summary>True when the key holds a value of exactly this type.</summary>
@@ -90,8 +123,10 @@ public sealed class Table : IReadOnlyDictionary<object, object?>
     /// <inheritdoc cref="Get{T}(object)"/>
     public T Get<T>(byte key) => Get<T>(ByteKey.Of(key));
 
-    public IEnumerator<KeyValuePair<object, object?>> GetEnumerator() =>
-        (_entries ?? Enumerable.Empty<KeyValuePair<object, object?>>()).GetEnumerator();
+    public ArraySegment<KeyValuePair<object, object?>>.Enumerator GetEnumerator() =>
+        new ArraySegment<KeyValuePair<object, object?>>(_entries, 0, Count).GetEnumerator();
+
+    IEnumerator<KeyValuePair<object, object?>> IEnumerable<KeyValuePair<object, object?>>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
@@ -149,8 +184,32 @@ public sealed class Table : IReadOnlyDictionary<object, object?>
         }
     }
 
-    private OrderedDictionary<object, object?> Writable() =>
-        _isFixed
-            ? throw new InvalidOperationException("The shared empty table stays empty; make a new one.")
-            : _entries ??= [];
+    private int Find(object key)
+    {
+        if (Count > Few)
+            return (_index ??= Indexed()).GetValueOrDefault(key, -1);
+        for (var i = 0; i < Count; i++)
+            if (_entries[i].Key.Equals(key))
+                return i;
+        return -1;
+    }
+
+    private Dictionary<object, int> Indexed()
+    {
+        var index = new Dictionary<object, int>(_entries.Length);
+        for (var i = 0; i < Count; i++)
+            index.Add(_entries[i].Key, i);
+        return index;
+    }
+
+    private void Append(object key, object? value)
+    {
+        if (_isFixed)
+            throw new InvalidOperationException("The shared empty table stays empty; make a new one.");
+        if (Count == _entries.Length)
+            Array.Resize(ref _entries, Math.Max(4, 2 * Count));
+        _entries[Count] = new(key, value);
+        _index?.Add(key, Count);
+        Count++;
+    }
 }

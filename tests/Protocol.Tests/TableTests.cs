@@ -37,6 +37,30 @@ public sealed class TableTests
         Assert.Empty(table);
     }
 
+    /// <summary>Beyond some entries they are found in another way.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(200)]
+    public void Entries_keep_their_order_and_are_found_whatever_came_and_went(byte count)
+    {
+        var table = new Table();
+        for (byte key = 0; key < count; key++)
+            table.Add(key, (int)key);
+
+        Assert.Throws<ArgumentException>(() => table.Add(3, 0));
+        Assert.True(table.Remove((byte)1));
+        Assert.False(table.Remove((byte)1));
+        table["name"] = "new";
+        table[2] = -2;
+        table.Add(1, -1);
+
+        Assert.Equal([(byte)0, .. Enumerable.Range(2, count - 2).Select(key => (object)(byte)key), "name", (byte)1], table.Keys);
+        Assert.Equal((0, -1, -2, 4, "new"), (table[0], table[1], table[2], table[4], table["name"]));
+        table.Clear();
+        Assert.False(table.ContainsKey(0));
+        Assert.Empty(table);
+    }
+
     [Fact]
     public void A_log_shows_what_a_table_holds()
     {

@@ -7,36 +7,28 @@ namespace Protocol.Wire;
 /// <summary>Writes the fields of one message: numbers with their lowest byte first, lengths in seven-bit groups.</summary>
 internal sealed class MessageWriter
 {
-    private readonly ArrayBufferWriter<byte> _bytes = new(256);
+    private byte[] _bytes = ArrayPool<byte>.Shared.Rent(1024);
+    private int _length;
     private int _depth;
 
-    public byte[] ToArray() => _bytes.WrittenSpan.ToArray();
-
-    public void Byte(byte value)
+    /// <summary>What was written. Nothing can be added afterwards.</summary>
+    public byte[] ToArray()
     {
-        _bytes.GetSpan(1)[0] = value;
-        _bytes.Advance(1);
+        var message = _bytes.AsSpan(0, _length).ToArray();
+        ArrayPool<byte>.Shared.Return(_bytes);
+        (_bytes, _length) = ([], 0);
+        return message;
     }
+
+    public void Byte(byte value) => Next(1)[0] = value;
 
     public void Bool(bool value) => Byte(value ? (byte)1 : (byte)0);
 
-    public void Short(short value)
-    {
-        BinaryPrimitives.WriteInt16LittleEndian(_bytes.GetSpan(2), value);
-        _bytes.Advance(2);
-    }
+    public void Short(short value) => BinaryPrimitives.WriteInt16LittleEndian(Next(2), value);
 
-    public void Int(int value)
-    {
-        BinaryPrimitives.WriteInt32LittleEndian(_bytes.GetSpan(4), value);
-        _bytes.Advance(4);
-    }
+    public void Int(int value) => BinaryPrimitives.WriteInt32LittleEndian(Next(4), value);
 
-    public void Long(long value)
-    {
-        BinaryPrimitives.WriteInt64LittleEndian(_bytes.GetSpan(8), value);
-        _bytes.Advance(8);
-    }
+    public void Long(long value) => BinaryPrimitives.WriteInt64LittleEndian(Next(8), value);
 
     public void Float(float value) => Int(BitConverter.SingleToInt32Bits(value));
 
@@ -53,8 +45,7 @@ internal sealed class MessageWriter
     {
         var length = Encoding.UTF8.GetByteCount(value);
         Length(length);
-        Encoding.UTF8.GetBytes(value, _bytes.GetSpan(length));
-        _bytes.Advance(length);
+        Encoding.UTF8.GetBytes(value, Next(length));
     }
 
     public void Array<T>(T[] values, Action<MessageWriter, T> write)
@@ -158,10 +149,25 @@ internal sealed class MessageWriter
     private void Bytes(byte[] values)
     {
         Length(values.Length);
-        _bytes.Write(values);
+        values.CopyTo(Next(values.Length));
     }
 
     private void Shorts(short[] values) => Array(values, static (to, value) => to.Short(value));
 
     public void Ints(int[] values) => Array(values, static (to, value) => to.Int(value));
+
+    /// <summary>Room for the next bytes.</summary>
+    private Span<byte> Next(int count)
+    {
+        if (_bytes.Length - _length < count)
+        {
+            var longer = ArrayPool<byte>.Shared.Rent(Math.Max(_length + count, 2 * _bytes.Length));
+            _bytes.AsSpan(0, _length).CopyTo(longer);
+            ArrayPool<byte>.Shared.Return(_bytes);
+            _bytes = longer;
+        }
+
+        _length += count;
+        return _bytes.AsSpan(_length - count, count);
+    }
 }

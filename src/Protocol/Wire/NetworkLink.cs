@@ -73,6 +73,7 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
     {
         if (!_closedByOwner)
             Fault ??= fault;
+        _toSend.Writer.TryComplete();
         _end.Cancel();
     }
 
@@ -149,7 +150,8 @@ internal sealed class NetworkLink(Func<CancellationToken, Task<IDuplexPipe>> ope
 
     private async Task Write(PipeWriter output)
     {
-        while (await _toSend.Reader.WaitToReadAsync(_end.Token))
+        // Every end completes the channel. A wait that could also be cancelled would cost some memory each time.
+        while (await _toSend.Reader.WaitToReadAsync())
         {
             long bytes = 0;
             while (bytes < Batch && _toSend.Reader.TryRead(out var message))

@@ -11,7 +11,10 @@ namespace Server.Accounts;
 /// <summary>All players the server knows. A change is on disk before the call that makes it returns.</summary>
 public sealed class AccountBook : IMatchAccounts, IDisposable
 {
-    /// <summary>Accounts kept in memory; what is beyond is read again when it is needed.</summary>
+    /// <summary>
+    /// When so many accounts are known, those that nobody has asked for since the last time are forgotten, and read again when
+    /// they are needed. All who can be here at once have room.
+    /// </summary>
     private const int Kept = 10_000;
 
     /// <summary>For so long whoever comes is told that the accounts were lost: he may have had one.</summary>
@@ -27,7 +30,8 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     private readonly ServerLoop _loop;
     private readonly SeasonTrack _track;
     private readonly bool _raisesLevels;
-    private readonly Dictionary<int, Account> _known = [];
+    private Dictionary<int, Account> _known = [];
+    private Dictionary<int, Account> _knownBefore = [];
     private readonly Dictionary<(int Account, int Stars), int> _places = [];
     private TimeSpan _placesFrom;
 
@@ -99,7 +103,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     {
         if (!_known.TryGetValue(id, out var account))
         {
-            account = _database.Read(id) ?? Mend(id);
+            account = _knownBefore.GetValueOrDefault(id) ?? _database.Read(id) ?? Mend(id);
             if (account is null)
                 return null;
             Keep(account);
@@ -181,6 +185,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         TournamentEntries.Forget(id);
         _database.Delete(id);
         _known.Remove(id);
+        _knownBefore.Remove(id);
     }
 
     /// <summary>The players with the most league stars, best first.</summary>
@@ -374,7 +379,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     private Account Keep(Account account)
     {
         if (_known.Count >= Kept)
-            _known.Clear();
+            (_knownBefore, _known) = (_known, []);
         return _known[account.Id] = account;
     }
 }

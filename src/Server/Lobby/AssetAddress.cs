@@ -55,10 +55,22 @@ public static class AssetAddress
     {
         string text => Resolve(text, address),
         Table table => Resolve(table, address),
-        Table[] tables when tables.Any(table => !ReferenceEquals(Resolve(table, address), table)) =>
-            tables.Select(table => Resolve(table, address)).ToArray(),
+        Table[] tables => Resolve(tables, address),
         _ => value,
     };
+
+    private static Table[] Resolve(Table[] tables, string address)
+    {
+        Table[]? resolved = null;
+        for (var i = 0; i < tables.Length; i++)
+        {
+            var now = Resolve(tables[i], address);
+            if (!ReferenceEquals(now, tables[i]))
+                (resolved ??= [.. tables])[i] = now;
+        }
+
+        return resolved ?? tables;
+    }
 
     private static Table Copy(Table table)
     {

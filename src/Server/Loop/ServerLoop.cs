@@ -66,8 +66,9 @@ public sealed class ServerLoop : IMatchTimers
     /// <param name="then">Follows on the loop, also when the work has failed.</param>
     public void Aside(Action work, Action then)
     {
+        // On a thread of its own: the shared ones bring the messages, and a small machine has only one or two of them.
         if (HasHelpers)
-            Task.Run(Do);
+            Task.Factory.StartNew(Do, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         else
             Do();
 
