@@ -55,6 +55,7 @@ internal sealed record Walk(string Goal, IReadOnlyList<double> LongFrames)
             game.Press("Escape");
         }
         Looks();
+        model.Passes(6);
 
         var walks = new List<Walk> { new(SceneNames.Lobby_Main, game.LongFrames) };
         for (var i = 0; i < 2; i++)
@@ -63,25 +64,24 @@ internal sealed record Walk(string Goal, IReadOnlyList<double> LongFrames)
                 foreach (var control in controls)
                 {
                     game.Click(model.Finds(control));
-                    model.Taps(control);
                     Looks();
+                    model.Taps(control);
+                    model.Passes(2);
                 }
                 model.Waits(goal);
                 game.WaitFor($"'{goal}' is shown");
                 while (!model.CanTap("Lobby_Main/Play"))
                 {
                     game.Press("Escape");
-                    model.Presses(Key.Escape);
                     Looks();
+                    model.Presses(Key.Escape);
+                    model.Passes(2);
                 }
                 walks.Add(new Walk(goal, [.. game.LongFrames.Skip(walks.Sum(walk => walk.LongFrames.Count))]));
             }
         return walks;
 
-        void Looks()
-        {
-            Thread.Sleep(2000);
-            model.Passes(2);
-        }
+        // The model goes on only when the game is at rest: it would take processor time from what is measured.
+        static void Looks() => Thread.Sleep(2000);
     }
 }

@@ -93,7 +93,8 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var closing = new CancellationTokenSource();
         _ = Task.Run(() => LinkDoor.Open(profile, link => Takes(game, link), log, closing.Token));
-        _ = Task.Run(() => LinkAddress.Register(log));
+        // It starts a program, and can wait until the player is in the game.
+        game.Run(() => game.Clock.After(3, () => Task.Run(() => LinkAddress.Register(log))));
         window.Run(game);
         closing.Cancel();
         log.Info("The player leaves");

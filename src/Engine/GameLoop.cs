@@ -110,7 +110,7 @@ public sealed class GameLoop : IDisposable
     }
 
     /// <summary>Nothing on screen or behind it moves, so that a test may let the clock jump to the next timer.</summary>
-    public bool IsStill => !Tweens.IsMoving && !Stage.IsScrolling && !Scenes.IsBusy && !Input.HasEvents && _context.IsEmpty;
+    public bool IsStill => !Tweens.IsMoving && !Stage.IsScrolling && !Scenes.IsBusy && !Input.HasEvents && _context.IsEmpty && !Renderer.IsPreparing;
 
     /// <summary>Work for the next frame has arrived. Raised on any thread.</summary>
     public event Action? Woken

@@ -45,7 +45,10 @@ public abstract class Visual : Component
     }
 }
 
-/// <summary>Draws itself with Skia's own calls. For moving figures only: whatever stands still is a <see cref="Sprite"/>.</summary>
+/// <summary>
+/// Draws itself with Skia's own calls. For moving figures only: whatever stands still is a <see cref="Sprite"/>. The game
+/// waits meanwhile, but this may run on another thread, where <see cref="GameLoop.Current"/> is not known.
+/// </summary>
 public interface IPaint
 {
     /// <param name="canvas">In canvas units, from the node's top left corner, with y down.</param>

@@ -11,7 +11,24 @@ public sealed partial class Housekeeping
     /// <summary>Worth a pause that nobody notices.</summary>
     private const long Much = 8 << 20;
 
+    /// <summary>Native memory that is free but kept until a still moment, and the largest piece that can be kept.</summary>
+    private const int Kept = 64 << 20, Largest = 32 << 20;
+
+    private const int TrimThreshold = -1, MapThreshold = -3;
+
     private long _done;
+
+    /// <summary>
+    /// Pictures come and go while things move. Fresh memory from the system takes them longer than the drawing, so what they
+    /// give back stays with the program until then.
+    /// </summary>
+    public static void Begin()
+    {
+        if (!CanGiveBack)
+            return;
+        _ = SetMemory(MapThreshold, Largest);
+        _ = SetMemory(TrimThreshold, Kept);
+    }
 
     /// <summary>Belongs into each still moment.</summary>
     public void Rest()
@@ -22,9 +39,14 @@ public sealed partial class Housekeeping
         _done = allocated;
         GC.Collect(1, GCCollectionMode.Forced, blocking: true);
         // What pictures and letters no longer need stays with the program otherwise.
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _))
+        if (CanGiveBack)
             _ = GiveBack(0);
     }
+
+    private static bool CanGiveBack => OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _);
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetMemory(int what, int value);
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int GiveBack(nint kept);

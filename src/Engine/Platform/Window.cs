@@ -65,6 +65,7 @@ public sealed unsafe partial class Window : IDisposable
     /// </summary>
     public static void Prepare()
     {
+        Housekeeping.Begin();
         if (OperatingSystem.IsLinux() && !File.Exists($"{Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")}/bus"))
             _ = SetVariable("DBUS_SESSION_BUS_ADDRESS", "disabled:", isForced: 0);
     }

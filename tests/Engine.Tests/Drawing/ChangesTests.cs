@@ -4,15 +4,16 @@ public sealed class ChangesTests : IDisposable
 {
     private static readonly Colour _red = new(200, 0, 0), _blue = new(0, 0, 200);
 
-    private readonly Screen _whole = new(), _parts = new(isKept: true);
+    private readonly Screen _whole = new(), _parts = new(isKept: true), _together = new(isKept: true) { Game = { HasHelpers = true } };
 
     public void Dispose()
     {
         _whole.Dispose();
         _parts.Dispose();
+        _together.Dispose();
     }
 
-    /// <summary>Whatever happens on a screen, painting only what has changed shows the same picture.</summary>
+    /// <summary>Whatever happens on a screen, painting only what has changed shows the same picture, also when several threads do it.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -20,15 +21,17 @@ public sealed class ChangesTests : IDisposable
     public void Painting_only_what_has_changed_shows_the_same(int seed)
     {
         var painted = 0L;
-        var scenes = new[] { new Pieces(_whole, seed), new Pieces(_parts, seed) };
+        var scenes = new[] { new Pieces(_whole, seed), new Pieces(_parts, seed), new Pieces(_together, seed) };
         for (var frame = 0; frame < 50; frame++)
         {
             foreach (var scene in scenes)
                 scene.Change();
             _whole.Draw();
             _parts.Draw();
+            _together.Draw();
             painted += _parts.Game.Renderer.Painted.Sum(part => (long)part.Width * part.Height);
             Assert.True(_whole.Pixels.SequenceEqual(_parts.Pixels), $"Frame {frame} differs.");
+            Assert.True(Difference(_whole.Pixels, _together.Pixels) <= 1, $"Frame {frame} differs where several have painted it.");
         }
         Assert.InRange(painted / 50, 1, Screen.Width * Screen.Height / 2);
     }
@@ -46,6 +49,15 @@ public sealed class ChangesTests : IDisposable
             screen.Draw();
         }
         Assert.True(_whole.Pixels.SequenceEqual(_parts.Pixels));
+    }
+
+    /// <summary>The largest of all pixels. Where one's strip ends and the next begins, soft edges may be rounded another way.</summary>
+    private static int Difference(ReadOnlySpan<byte> a, ReadOnlySpan<byte> b)
+    {
+        var most = 0;
+        for (var i = 0; i < a.Length; i++)
+            most = Math.Max(most, Math.Abs(a[i] - b[i]));
+        return most;
     }
 
     /// <summary>Pieces of every kind, a few of which change with each frame.</summary>

@@ -132,7 +132,7 @@ public sealed class Puppet : Visual, IPaint
             return;
         if (painter.IsPreparing)
         {
-            Task.Run(_figure.Prepare);
+            painter.Ahead(_figure.Prepare);
             return;
         }
         if (IsMoving && Rate == 0)

@@ -45,7 +45,7 @@ public abstract class Body : Visual
         if (painter.IsPreparing)
         {
             var soon = place.Width * painter.Scale * Fine;
-            Task.Run(() => shape.Prepare(soon));
+            painter.Ahead(() => shape.Prepare(soon));
             return;
         }
         var hasTurned = _drawn.Shape != shape || Angle(Turn, _drawn.Turn) > Unseen;

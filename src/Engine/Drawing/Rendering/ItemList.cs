@@ -108,8 +108,10 @@ internal sealed class ItemList
         return ref item;
     }
 
-    /// <summary>The order in which to draw: indices of items.</summary>
-    public ReadOnlySpan<long> Order()
+    /// <summary>The order in which to draw: indices of items. Found by <see cref="Sort"/>.</summary>
+    public ReadOnlySpan<long> Order => _order.AsSpan(0, Count);
+
+    public void Sort()
     {
         for (var i = 0; i < Count; i++)
         {
@@ -120,7 +122,6 @@ internal sealed class ItemList
         order.Sort();
         foreach (ref var at in order)
             at &= 0xFFFFFF;
-        return order;
     }
 
     /// <summary>One more than that of any other kind below it, at least that of its own kind.</summary>

@@ -46,28 +46,34 @@ internal abstract class Page(int width, int height) : IDisposable
     }
 
     /// <summary>Draws a raster; several may be drawn at a time, on different threads.</summary>
+    /// <param name="hasHelpers">Other threads may draw parts of it.</param>
     /// <returns>What <see cref="Put"/> has to bring to its place, if it isn't there yet.</returns>
-    public abstract SKImage? Draw(Raster raster);
+    public abstract SKImage? Draw(Raster raster, bool hasHelpers);
 
     public abstract void Put(SKImage pixels, SKRectI area);
     public abstract void Dispose();
 }
 
 /// <summary>A page in memory. Each picture is drawn right where it belongs.</summary>
-internal sealed unsafe class MemoryPage(int width, int height) : Page(width, height)
+internal sealed unsafe class MemoryPage : Page
 {
-    private readonly SKImageInfo _info = new(width, height);
-    private byte* _pixels = (byte*)NativeMemory.AllocZeroed((nuint)width * (nuint)height, 4);
-    private SKImage? _image;
+    private readonly SKImageInfo _info;
+    private readonly byte* _pixels;
 
-    public override SKImage Image => _image ??= SKImage.FromPixels(_info, (nint)_pixels);
+    public MemoryPage(int width, int height) : base(width, height)
+    {
+        _info = new SKImageInfo(width, height);
+        _pixels = (byte*)NativeMemory.AllocZeroed((nuint)width * (nuint)height, 4);
+        Image = SKImage.FromPixels(_info, (nint)_pixels);
+    }
 
-    public override SKImage? Draw(Raster raster)
+    public override SKImage Image { get; }
+
+    public override SKImage? Draw(Raster raster, bool hasHelpers)
     {
         var area = raster.Area;
         var begin = _pixels + ((long)area.Top * _info.Width + area.Left) * 4;
-        using var surface = SKSurface.Create(new SKImageInfo(area.Width, area.Height), (nint)begin, _info.RowBytes);
-        raster.Draw(surface.Canvas);
+        Hands.Draw(new SKImageInfo(area.Width, area.Height), (nint)begin, _info.RowBytes, raster.Draw, hasHelpers && raster.Prepared == null);
         return null;
     }
 
@@ -75,10 +81,8 @@ internal sealed unsafe class MemoryPage(int width, int height) : Page(width, hei
 
     public override void Dispose()
     {
-        _image?.Dispose();
-        _image = null;
+        Image.Dispose();
         NativeMemory.Free(_pixels);
-        _pixels = null;
     }
 }
 
@@ -98,7 +102,7 @@ internal sealed class GpuPage : Page
 
     public override SKImage Image => _image ??= _surface.Snapshot();
 
-    public override SKImage Draw(Raster raster)
+    public override SKImage Draw(Raster raster, bool hasHelpers)
     {
         using var surface = SKSurface.Create(new SKImageInfo(raster.Area.Width, raster.Area.Height));
         raster.Draw(surface.Canvas);

@@ -41,6 +41,9 @@ public sealed class Painter
     /// <summary>Nothing is drawn yet, but soon will be: what takes long begins now, on another thread.</summary>
     internal bool IsPreparing => _rasters.IsPreparing;
 
+    /// <inheritdoc cref="Rasters.Ahead"/>
+    internal void Ahead(Action work) => _rasters.Ahead(work);
+
     internal bool IsOnGpu => _rasters.IsOnGpu;
 
     /// <summary>Something is moving, or has just come to rest and can be drawn sharper: another frame must follow.</summary>
@@ -211,12 +214,22 @@ public sealed class Painter
     }
 
     /// <summary>Draws a square picture of pixels now, where the window is drawn.</summary>
+    /// <param name="draw">Must bear to be called several times at once.</param>
     internal SKImage Make(int side, Action<SKCanvas> draw)
     {
         using var surface = _rasters.Surface(new SKImageInfo(side, side));
-        surface.Canvas.Clear(SKColors.Transparent);
-        draw(surface.Canvas);
+        using var pixels = surface.PeekPixels();
+        if (pixels != null)
+            Hands.Draw(pixels.Info, pixels.GetPixels(), pixels.RowBytes, Draw, GameLoop.Current.HasHelpers);
+        else
+            Draw(surface.Canvas);
         return surface.Snapshot();
+
+        void Draw(SKCanvas canvas)
+        {
+            canvas.Clear(SKColors.Transparent);
+            draw(canvas);
+        }
     }
 
     internal void Image(SKImage image, SKRect place) => Pixels(_matrix, image, new SKRect(0, 0, image.Width, image.Height), place, _alpha, null);

@@ -23,8 +23,8 @@ internal sealed class Raster
     /// <summary>Pixels beyond the rectangle.</summary>
     public required SKRectI Margin { get; init; }
 
-    /// <summary>The same picture, drawn ahead; whoever asks for it first draws it.</summary>
-    public Lazy<SKImage>? Prepared { get; init; }
+    /// <summary>The same picture, drawn ahead; whoever asks for it first draws it. Null in it is one that lies on its page already.</summary>
+    public Lazy<SKImage?>? Prepared { get; init; }
 
     /// <summary>The drawn frame in which it was needed last.</summary>
     public long UsedIn { get; set; }
@@ -54,7 +54,8 @@ internal sealed class Raster
         if (Prepared != null)
         {
             using var image = Prepared.Value;
-            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, Copy);
+            if (image != null)
+                canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, Copy);
             return;
         }
         // Memory that is read before it is first written is handed out twice by the system, which takes longer than the drawing.

@@ -20,11 +20,12 @@ internal sealed class Rasters(Log log) : IDisposable
     private readonly Dictionary<Sprite, List<Raster>> _rasters = new(ReferenceEqualityComparer.Instance);
     private readonly List<Page> _pages = [];
     private readonly List<Raster> _unmade = [];
-    private readonly Dictionary<Look, Lazy<SKImage>> _prepared = [];
+    private readonly Dictionary<Look, Prepared> _prepared = [];
     private long _preparedBytes;
     private GRRecordingContext? _context;
     private long _frame;
     private int _made;
+    private int _ahead;
 
     /// <summary>How much memory the pages should take; more only while it is all in use.</summary>
     public long Budget { get; set; } = 64 << 20;
@@ -52,6 +53,9 @@ internal sealed class Rasters(Log log) : IDisposable
     /// asked for again.
     /// </summary>
     public bool IsPreparing { get; set; }
+
+    /// <summary>Other threads are still busy with what will be needed soon.</summary>
+    public bool IsAheadBusy => Volatile.Read(ref _ahead) > 0;
 
     /// <summary>Whatever is at hand will do: this frame must come soon, and the next one is drawn well.</summary>
     public bool IsHurried { get; set; }
@@ -106,12 +110,13 @@ internal sealed class Rasters(Log log) : IDisposable
     {
         if (_unmade.Count == 0)
             return;
+        var hasHelpers = GameLoop.Current.HasHelpers;
         var pixels = new SKImage?[_unmade.Count];
         if (_unmade.Count < 3)
             for (var i = 0; i < pixels.Length; i++)
-                pixels[i] = Make(_unmade[i]);
+                pixels[i] = Make(_unmade[i], hasHelpers);
         else
-            Parallel.For(0, pixels.Length, i => pixels[i] = Make(_unmade[i]));
+            Sharing.Do(pixels.Length, i => pixels[i] = Make(_unmade[i], hasHelpers));
         for (var i = 0; i < pixels.Length; i++)
         {
             if (pixels[i] is not { } image)
@@ -138,6 +143,9 @@ internal sealed class Rasters(Log log) : IDisposable
 
     public void Dispose() => Clear();
 
+    /// <param name="Pixels">None for a large picture in memory, which is drawn right on its page: to copy it takes as long as to draw it.</param>
+    private sealed record Prepared(Lazy<SKImage?> Pixels, Page? Page);
+
     /// <summary>All on which the pixels of a raster depend.</summary>
     private readonly record struct Look(Sprite Sprite, Vector2 Size, SKSizeI Inner, SKRectI Margin, SKColorFilter? Filter)
     {
@@ -154,7 +162,7 @@ internal sealed class Rasters(Log log) : IDisposable
             int Pixels(int length) => (int)MathF.Ceiling(length * scale) + 1;
         }
 
-        public Raster On(Page page, SKRectI area, Lazy<SKImage>? prepared) =>
+        public Raster On(Page page, SKRectI area, Lazy<SKImage?>? prepared) =>
             new() { Sprite = Sprite, Page = page, Area = area, Size = Size, Inner = Inner, Margin = Margin, Filter = Filter, Prepared = prepared };
     }
 
@@ -173,11 +181,11 @@ internal sealed class Rasters(Log log) : IDisposable
 
     private static int Whole(float pixels) => Math.Max(1, (int)MathF.Round(pixels));
 
-    private SKImage? Make(Raster raster)
+    private SKImage? Make(Raster raster, bool hasHelpers)
     {
         try
         {
-            return raster.Page.Draw(raster);
+            return raster.Page.Draw(raster, hasHelpers);
         }
         catch (Exception error)
         {
@@ -189,10 +197,11 @@ internal sealed class Rasters(Log log) : IDisposable
     private Raster Add(Sprite sprite, Vector2 size, float scale, SKColorFilter? filter)
     {
         var look = Look.Of(sprite, size, scale, filter);
-        var page = Place(look.Width, look.Height, out var area);
         if (_prepared.Remove(look, out var prepared))
             _preparedBytes -= look.Bytes;
-        var raster = look.On(page, area, prepared);
+        var area = new SKRectI(0, 0, look.Width, look.Height);
+        var page = prepared?.Page is { } own ? Keep(own) : Place(look.Width, look.Height, out area);
+        var raster = look.On(page, area, prepared?.Pixels);
         raster.UsedIn = _frame;
         page.Rasters.Add(raster);
         _unmade.Add(raster);
@@ -209,42 +218,85 @@ internal sealed class Rasters(Log log) : IDisposable
         if (_preparedBytes + look.Bytes > Budget)
             ForgetPrepared();
         _preparedBytes += look.Bytes;
-        var pixels = new Lazy<SKImage>(() =>
+        var page = _context == null && IsAlone(look.Width, look.Height) ? MakePage(look.Width, look.Height) : null;
+        _ = page?.TryPlace(look.Width, look.Height, out _);
+        var pixels = new Lazy<SKImage?>(() =>
         {
+            if (page != null)
+                return page.Draw(raster, hasHelpers: false);
             using var surface = SKSurface.Create(new SKImageInfo(look.Width, look.Height));
             raster.Draw(surface.Canvas);
             return surface.Snapshot();
         });
-        _prepared.Add(look, pixels);
-        Task.Run(() => pixels.Value);
+        _prepared.Add(look, new Prepared(pixels, page));
+        Ahead(() => _ = pixels.Value);
         return raster;
+    }
+
+    /// <summary>Does what will be needed soon on another thread.</summary>
+    public void Ahead(Action work)
+    {
+        Interlocked.Increment(ref _ahead);
+        Task.Run(() =>
+        {
+            try
+            {
+                work();
+            }
+            finally
+            {
+                Interlocked.Decrement(ref _ahead);
+            }
+        });
     }
 
     /// <summary>What was drawn for nothing: another size, or a screen that never came.</summary>
     private void ForgetPrepared()
     {
-        foreach (var pixels in _prepared.Values)
+        foreach (var (pixels, page) in _prepared.Values)
             if (pixels.IsValueCreated)
-                pixels.Value.Dispose();
+            {
+                pixels.Value?.Dispose();
+                page?.Dispose();
+            }
+            else if (page != null)
+            {
+                // Somebody may be drawing on it.
+                Ahead(() =>
+                {
+                    using (page)
+                        _ = pixels.Value;
+                });
+            }
         _prepared.Clear();
         _preparedBytes = 0;
     }
 
     private Page Place(int width, int height, out SKRectI area)
     {
-        var side = _context == null ? MemoryPageSide : GpuPageSide;
-        var alone = width > side / 3 || height > side / 3;
+        var alone = IsAlone(width, height);
         if (!alone)
             foreach (var page in _pages)
                 if (page.TryPlace(width, height, out area))
                     return page;
-        var (w, h) = alone ? (width, height) : (side, side);
-        Page made = _context == null ? new MemoryPage(w, h) { Number = ++_made } : new GpuPage(_context, w, h) { Number = ++_made };
-        _pages.Add(made);
-        Bytes += made.Bytes;
+        var made = Keep(alone ? MakePage(width, height) : MakePage(PageSide, PageSide));
         if (!made.TryPlace(width, height, out area))
             throw new InvalidOperationException("A new page has room for its first picture.");
         return made;
+    }
+
+    private int PageSide => _context == null ? MemoryPageSide : GpuPageSide;
+
+    /// <summary>A large picture has a page of its own.</summary>
+    private bool IsAlone(int width, int height) => width > PageSide / 3 || height > PageSide / 3;
+
+    private Page MakePage(int width, int height) => _context == null ? new MemoryPage(width, height) { Number = ++_made } : new GpuPage(_context, width, height) { Number = ++_made };
+
+    private Page Keep(Page page)
+    {
+        _pages.Add(page);
+        Bytes += page.Bytes;
+        return page;
     }
 
     /// <summary>The page that will be missed least; none when all are half in use.</summary>

@@ -14,16 +14,12 @@ public sealed class Renderer : IDisposable
     /// <summary>A little less than a thirtieth of a second, or every second frame would come too late.</summary>
     private const double IdleStep = 0.032;
 
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-
     private readonly GameLoop _game;
     private readonly Rasters _rasters;
     private readonly Painter _painter;
     private readonly Changes _changes = new();
     private readonly FocusFrame _focus = new();
-    private readonly SKPaint _pixels = new() { IsAntialias = false };
-    private readonly SKPaint _plain = new() { IsAntialias = true };
-    private readonly SKPaint _text = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    private readonly Hands _hands;
     private readonly Action _draw;
     private ItemList _items = new(), _last = new();
     private SKSurface? _surface;
@@ -42,6 +38,7 @@ public sealed class Renderer : IDisposable
         _game = game;
         _rasters = new Rasters(game.Log);
         _painter = new Painter(_items, _rasters);
+        _hands = new Hands(game.Log);
         _draw = Draw;
     }
 
@@ -107,10 +104,7 @@ public sealed class Renderer : IDisposable
             _changes.Find(_last, _items);
         else
             _changes.All(_items.Window);
-        var canvas = surface.Canvas;
-        var order = _items.Order();
-        foreach (var part in _changes.Parts)
-            Paint(canvas, order, part, Ground);
+        _hands.Paint(surface, _items, _changes.Parts, Ground, IsShared);
         _isWhole = true;
         if (_painter.WantsMore || _rasters.IsHurried)
             _game.Stage.Changed();
@@ -121,8 +115,9 @@ public sealed class Renderer : IDisposable
     /// <summary>Asks for the next picture of what idles, when its time has come, and draws ahead what will be shown soon.</summary>
     internal void Look()
     {
-        if (_game.HasHelpers)
-            Prepare();
+        // One canvas at a time, since its texts are set here.
+        if (_game.HasHelpers && NextToPrepare() is { } canvas)
+            Prepare(canvas);
         if (_game.Clock.Now < _nextIdle)
             return;
         _nextIdle = double.PositiveInfinity;
@@ -130,32 +125,38 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>
-    /// A screen that has been built or is coming is drawn on other threads before it is seen, so that its first frame takes
-    /// no longer than any other. One canvas at a time, since its texts are set here.
+    /// What a canvas shows is drawn on other threads before it is seen, so that its first frame takes no longer than any
+    /// other. That is done by itself when it has been built or shown; who fills it later may ask again.
     /// </summary>
-    private void Prepare()
+    public void Prepare(Canvas canvas)
+    {
+        canvas.PreparedFor = canvas.ShownAt;
+        if (!_game.HasHelpers)
+            return;
+        Turn();
+        _rasters.IsPreparing = true;
+        try
+        {
+            _items.Begin((int)_game.View.Pixels.X, (int)_game.View.Pixels.Y);
+            Collect(canvas, _game.View.Scale, _game.View.Pixels, null);
+        }
+        finally
+        {
+            _rasters.IsPreparing = false;
+            Turn();
+        }
+    }
+
+    /// <summary>Other threads are still busy with it.</summary>
+    public bool IsPreparing => _game.HasHelpers && (_rasters.IsAheadBusy || NextToPrepare() != null);
+
+    private Canvas? NextToPrepare()
     {
         var canvases = _game.Stage.Canvases;
         for (var i = 0; i < canvases.Count; i++)
-        {
-            var canvas = canvases[i];
-            if (canvas.PreparedFor == canvas.ShownAt || !canvas.IsOn)
-                continue;
-            canvas.PreparedFor = canvas.ShownAt;
-            Turn();
-            _rasters.IsPreparing = true;
-            try
-            {
-                _items.Begin((int)_game.View.Pixels.X, (int)_game.View.Pixels.Y);
-                Collect(canvas, _game.View.Scale, _game.View.Pixels, null);
-            }
-            finally
-            {
-                _rasters.IsPreparing = false;
-                Turn();
-            }
-            return;
-        }
+            if (canvases[i].PreparedFor != canvases[i].ShownAt && canvases[i].IsOn)
+                return canvases[i];
+        return null;
     }
 
     /// <summary>The same as a picture of its own, for tests and tools.</summary>
@@ -195,7 +196,7 @@ public sealed class Renderer : IDisposable
             Collect(canvas, _game.View.Scale, pixels, _frame);
             _rasters.Make();
             using var surface = _rasters.Surface(new SKImageInfo((int)pixels.X, (int)pixels.Y));
-            Paint(surface.Canvas, _items.Order(), SKRectI.Round(_items.Window), SKColors.Transparent);
+            _hands.Paint(surface, _items, [SKRectI.Round(_items.Window)], SKColors.Transparent, IsShared);
             return surface.Snapshot();
         }
         finally
@@ -221,14 +222,14 @@ public sealed class Renderer : IDisposable
         }
         _rasters.Make();
         using var sharp = _rasters.Surface(info);
-        Paint(sharp.Canvas, _items.Order(), SKRectI.Round(_items.Window), Ground);
+        _hands.Paint(sharp, _items, [SKRectI.Round(_items.Window)], Ground, IsShared);
         // Blurred at half the window's size, or its few pixels would show.
         using var soft = _rasters.Surface(new SKImageInfo(info.Width * 2, info.Height * 2));
         soft.Canvas.Scale(2);
         using var filter = SKImageFilter.CreateBlur(blur * scale, blur * scale, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = filter };
         using var image = sharp.Snapshot();
-        soft.Canvas.DrawImage(image, 0, 0, Smooth, paint);
+        soft.Canvas.DrawImage(image, 0, 0, Hand.Smooth, paint);
         return new Snapshot(soft.Snapshot(), view.Size, _rasters.Forget);
     }
 
@@ -237,10 +238,10 @@ public sealed class Renderer : IDisposable
         _items.Begin(0, 0);
         _last.Begin(0, 0);
         _rasters.Dispose();
-        _pixels.Dispose();
-        _plain.Dispose();
-        _text.Dispose();
+        _hands.Dispose();
     }
+
+    private bool IsShared => _game.HasHelpers && !_rasters.IsOnGpu;
 
     /// <summary>Takes the other of the two lists.</summary>
     private void Turn()
@@ -327,97 +328,4 @@ public sealed class Renderer : IDisposable
             _game.Log.WarnOnce($"Can't draw the {visual.GetType().Name} of '{node.Path}'", error);
         }
     }
-
-    private void Paint(SKCanvas canvas, ReadOnlySpan<long> order, SKRectI part, SKColor ground)
-    {
-        // Soft edges reach into the next pixel.
-        var near = SKRect.Inflate(part, 1, 1);
-        var clip = 0;
-        var saved = canvas.Save();
-        canvas.ClipRect(part);
-        canvas.Clear(ground);
-        foreach (var at in order)
-        {
-            if (!near.IntersectsWith(_items.BoundsAt((int)at)))
-                continue;
-            ref var item = ref _items[(int)at];
-            if (item.Clip != clip)
-            {
-                canvas.RestoreToCount(saved);
-                canvas.Save();
-                clip = item.Clip;
-                Clip(canvas, clip);
-                // Last, or soft edges of the clip would look a little different where the part ends.
-                canvas.ResetMatrix();
-                canvas.ClipRect(part);
-            }
-            canvas.SetMatrix(ToSkia(item.Matrix));
-            Paint(canvas, ref item);
-        }
-        canvas.RestoreToCount(saved);
-    }
-
-    private void Paint(SKCanvas canvas, ref Item item)
-    {
-        switch (item.Means)
-        {
-            case Means.Pixels:
-                _pixels.Color = item.Colour;
-                if (_pixels.ColorFilter != item.Filter)
-                    _pixels.ColorFilter = item.Filter;
-                canvas.DrawImage(item.Thing as SKImage ?? ((Page)item.Thing!).Image, item.From, item.To, Smooth, _pixels);
-                break;
-            case Means.Plain:
-                _plain.Color = item.Colour;
-                canvas.DrawRect(item.To, _plain);
-                break;
-            case Means.Text:
-                _text.Color = item.Colour;
-                _text.Style = item.Stroke > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
-                _text.StrokeWidth = item.Stroke;
-                if (_text.Shader != item.Shader)
-                    _text.Shader = item.Shader;
-                canvas.DrawText((SKTextBlob)item.Thing!, item.To.Left, item.To.Top, _text);
-                break;
-            case Means.Free:
-                var before = canvas.Save();
-                try
-                {
-                    ((IPaint)item.Thing!).Paint(canvas, item.Colour.A / 255f);
-                }
-                catch (Exception error)
-                {
-                    _game.Log.WarnOnce($"Can't draw a {item.Thing!.GetType().Name}", error);
-                }
-                // It may have opened layers of its own.
-                canvas.RestoreToCount(before);
-                break;
-        }
-    }
-
-    private void Clip(SKCanvas canvas, int index)
-    {
-        for (; index > 0; index = _items.ClipAt(index).Parent)
-        {
-            var clip = _items.ClipAt(index);
-            if (clip.IsPlain)
-            {
-                canvas.ResetMatrix();
-                canvas.ClipRect(clip.Bounds);
-                return;
-            }
-            canvas.SetMatrix(ToSkia(clip.Matrix));
-            if (clip.Radius > 0)
-            {
-                using var round = new SKRoundRect(clip.Local, clip.Radius);
-                canvas.ClipRoundRect(round, antialias: true);
-            }
-            else
-            {
-                canvas.ClipRect(clip.Local, antialias: true);
-            }
-        }
-    }
-
-    private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

@@ -55,10 +55,10 @@ public class LobbyBackgroundTests
     {
         using var client = new WholeClient();
         var (still, moving) = (client.Find(Scene, "Still"), client.Find(Scene, "Moving"));
-        Assert.True(still.Active && !moving.Active);
+        Assert.Equal((1, false), (still.Group!.Alpha, moving.Active));
 
         client.Fire(SetActiveLobbyAnimationSignal.Enabled);
-        Assert.True(!still.Active && moving.Active);
+        Assert.Equal((0, true), (still.Group.Alpha, moving.Active));
     }
 
     [Fact]
@@ -103,5 +103,7 @@ public class LobbyBackgroundTests
         var coast = client.Find(Scene, "Coast");
         var seen = coast.BoundsIn(coast.Parent!, withChildren: false);
         Assert.True(seen.Width >= coast.Parent!.Size.X - 0.1f && seen.Height >= coast.Parent.Size.Y - 0.1f, $"{seen}");
+        // The bay alone fills the window of a phone.
+        Assert.Equal(width > height, client.Find(Scene, "West").Active);
     }
 }

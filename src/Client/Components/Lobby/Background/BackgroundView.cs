@@ -11,7 +11,7 @@ public sealed class BackgroundView : Component
     private const float GreyTint = 0.4f;
 
     private readonly Tone[] _colourEffects;
-    private readonly Node _still;
+    private readonly Group _still;
     private readonly Node _moving;
     private readonly LobbyAnimationView _lobbyAnimationView;
     private readonly Group _harbour;
@@ -25,11 +25,12 @@ public sealed class BackgroundView : Component
     /// <param name="still">Stands in for the moving bay while the animation is off.</param>
     public BackgroundView(Node harbour, Node still, Node moving, LobbyAnimationView animation, Node blur)
     {
-        (_still, _moving, _lobbyAnimationView) = (still, moving, animation);
-        (_harbour, _blur, _blurredBackground) = (harbour.Add<Group>(), blur.Add<Group>(), blur.Add<Image>());
+        (_moving, _lobbyAnimationView) = (moving, animation);
+        (_still, _harbour, _blur, _blurredBackground) = (still.Add<Group>(), harbour.Add<Group>(), blur.Add<Group>(), blur.Add<Image>());
         _colourEffects = [.. harbour.Below<Visual>().Append(_blurredBackground).Select(visual => visual.Node.Add<Tone>())];
-        still.Active = blur.Active = false;
-        _blur.Alpha = 0;
+        blur.Active = false;
+        // Only transparent, so that it is drawn ahead: the first start asks for it at once.
+        _still.Alpha = _blur.Alpha = 0;
     }
 
     /// <summary>From 0, in colour, to 1, grey.</summary>
@@ -75,7 +76,7 @@ public sealed class BackgroundView : Component
     public void AnimationActive(bool on)
     {
         _moving.Active = on;
-        _still.Active = !on;
+        _still.Alpha = on ? 0 : 1;
     }
 
     protected override void Wake() => GameLoop.Current.View.Resized.Subscribe(_ =>

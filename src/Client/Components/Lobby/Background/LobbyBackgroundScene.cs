@@ -25,8 +25,11 @@ public sealed class LobbyBackgroundScene : ShownScene
         moving.Picture(Art.Harbour.BayAtRest);
         var animation = moving.Child("Animation").Fill().Add<LobbyAnimationView>();
         // What sails out of the bay disappears behind the houses on either side. They reach over its edge, or the night shows between.
-        coast.Child("West").Place(0, 0, SideWidth + Overlap, Height).Picture(Art.Harbour.West);
-        coast.Child("East").Place(CoastWidth - SideWidth - Overlap, 0, SideWidth + Overlap, Height).Picture(Art.Harbour.East);
+        var west = coast.Child("West").Place(0, 0, SideWidth + Overlap, Height);
+        west.Picture(Art.Harbour.West);
+        var east = coast.Child("East").Place(CoastWidth - SideWidth - Overlap, 0, SideWidth + Overlap, Height);
+        east.Picture(Art.Harbour.East);
+        coast.Add(new CoastView(BayWidth, west, east));
 
         var blur = canvas.Backdrop("Blur");
         blur.Child("Dusk").Fill().Panel(Ink.Dusk);

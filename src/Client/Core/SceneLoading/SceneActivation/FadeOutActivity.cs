@@ -82,6 +82,7 @@ public sealed class FadeOutActivity(Group canvasGroup, params Canvas[] activityT
         var turn = _turn;
         if (!IsReady())
             await GameLoop.Current.Clock.Comes(IsReady, within: LongestWait, Life);
+        await BeReady(activityTargets);
         // Meanwhile it may have been hidden, and shown again.
         if (_turn != turn)
             return;

@@ -42,7 +42,18 @@ public class PopupActivity(Node scaleTarget, Group canvasGroup, BlurredBackgroun
             ReportAtOnce(onComplete);
             return;
         }
-        Animate(Spring(scaleTarget, PopIn).On(Node).Ended(() => onComplete?.Invoke()));
+        var ready = canvasGroup.Node.Above<Canvas>() is { } canvas ? BeReady(canvas) : Task.CompletedTask;
+        var spring = Spring(scaleTarget, PopIn).On(Node).Ended(() => onComplete?.Invoke());
+        Animate(spring);
+        if (!ready.IsCompleted)
+            SpringWhen(ready, spring.Paused()).Detach();
+    }
+
+    private static async Task SpringWhen(Task ready, Tween spring)
+    {
+        await ready;
+        if (!spring.IsOver)
+            spring.Play();
     }
 
     private void Hide(Action? onComplete, bool immediately)

@@ -7,6 +7,8 @@ namespace Core;
 /// </summary>
 public abstract class SceneActivity : Component, ISceneActivity
 {
+    private const double LongestPreparation = 0.25;
+
     private Action? _onStart;
     private Tween? _animation;
     private int _changes;
@@ -30,6 +32,16 @@ public abstract class SceneActivity : Component, ISceneActivity
         canvas.Shown = shown;
         if (shown)
             canvas.Raise();
+    }
+
+    /// <summary>Ends when what will be seen is drawn: coming a moment later is better than halting on the way.</summary>
+    protected async Task BeReady(params Canvas[] canvases)
+    {
+        var game = GameLoop.Current;
+        foreach (var canvas in canvases)
+            game.Renderer.Prepare(canvas);
+        if (game.Renderer.IsPreparing)
+            await game.Clock.Comes(() => !game.Renderer.IsPreparing, within: LongestPreparation, Life);
     }
 
     /// <summary>Reports a change that took no time.</summary>
