@@ -114,4 +114,28 @@ public sealed class HarmfulVisitorTests
         Assert.Contains("t1", server.Game.Accounts.Get(ada.Id).Shopping.Transactions);
         Assert.Equal(200, hers.Watched(AdPlacementCodes.FREE_REWARDS, ticket));
     }
+
+    [Fact]
+    public void What_is_posted_a_hundred_times_at_once_counts_once()
+    {
+        using var server = new TestServer(hasEvents: false);
+        var (ada, bob) = (server.Player(), server.Player('b'));
+        var web = new WebVisitor(server);
+        var (ticket, receipt) = (web.Begin(AdPlacementCodes.FREE_REWARDS)!, web.Receipt("net.morvanta.dobrix.chestgolden", "t1")!);
+        server.Pass(5);
+        var answers = Enumerable.Range(0, 100).SelectMany(_ => new[]
+        {
+            Post(WebPaths.WatchedAdvert, new WatchedAdvert(_device + AdPlacementCodes.FREE_REWARDS, ticket)),
+            Post(WebPaths.Receipts, new ShownReceipt(_device, NetworkCodes.GameName, "t1", "gp", receipt)),
+            Post(WebPaths.FollowedLink, new FollowedLink(_device, FollowedLink.Invitation, $"http://here/?{FollowedLink.InvitedBy}={bob.Id}")),
+        }).ToArray();
+        server.Pass(5);
+
+        Assert.All(answers, answer => Assert.Equal(200, answer.Result.Status));
+        var (player, inviter) = (server.Game.Accounts.Get(ada.Id), server.Game.Accounts.Get(bob.Id));
+        Assert.Equal((1, 1, 1), (player.FreeRewardStep, player.Shopping.Transactions.Count, player.OpenedChests.Count));
+        Assert.Equal((ada.Id, 1, 0), (Assert.Single(inviter.Friends.All), inviter.Friends.ByLink.Count, inviter.Friends.Newcomers));
+
+        Task<WebAnswer> Post<T>(string path, T message) => server.Game.Web.Answer(new WebCall("POST", path, WebMessage.Write(message)));
+    }
 }
