@@ -81,12 +81,14 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
     using var file = new LogFile(log, profile.LogFile);
     if (options.Host == null && asks == null)
         own.Start();
+    var opening = new TaskCompletionSource();
     try
     {
         var language = Window.SystemLanguage();
         // The first screens are built while the window opens.
-        var making = Task.Run(() => Begin(options, profile, log, language, own, asks ?? (way => way)));
+        var making = Task.Run(() => Begin(options, profile, log, language, own, asks ?? (way => way), opening.Task));
         using var window = new Window(new WindowSettings(title, options.Size, "mascot-puffin"), profile, log);
+        opening.SetResult();
         using var game = making.GetAwaiter().GetResult();
         // Ctrl+C and the system's shutdown end the game like the window's cross.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
@@ -117,9 +119,13 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
         Window.Complain(title, $"Something went wrong and the game has to close. What happened is written in {profile.LogFile}");
         return 1;
     }
+    finally
+    {
+        opening.TrySetResult();
+    }
 }
 
-static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own, Func<ClientOptions, ClientOptions> adjust)
+static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own, Func<ClientOptions, ClientOptions> adjust, Task opening)
 {
     // Half of a start is code that runs for the first time; other threads go ahead.
     Task.Run(Renderer.LoadLibrary);
@@ -139,8 +145,7 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
         SupportAddress = Setting("SupportAddress"),
         Link = options.Link,
     }));
-    for (var i = 0; i < 10; i++)
-        game.Frame(0);
+    game.PlayUnseen(opening);
     return game;
 }
 

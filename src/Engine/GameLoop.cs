@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>
@@ -112,6 +114,12 @@ public sealed class GameLoop : IDisposable
     /// <summary>Nothing on screen or behind it moves, so that a test may let the clock jump to the next timer.</summary>
     public bool IsStill => !Tweens.IsMoving && !Stage.IsScrolling && !Scenes.IsBusy && !Input.HasEvents && _context.IsEmpty && !Renderer.IsPreparing;
 
+    /// <summary>
+    /// What has arrived, or is being built, needs further frames but no time between them. Whoever turns the loop lets them
+    /// follow at once: on the way into a screen there are a dozen.
+    /// </summary>
+    public bool IsUrgent => Scenes.IsBusy || !_context.IsEmpty || Clock.HasNewWaits;
+
     /// <summary>Work for the next frame has arrived. Raised on any thread.</summary>
     public event Action? Woken
     {
@@ -171,6 +179,20 @@ public sealed class GameLoop : IDisposable
     {
         _seconds = seconds;
         Run(_steps);
+    }
+
+    /// <summary>Plays until the window is there, and its first picture is ready.</summary>
+    public void PlayUnseen(Task opening)
+    {
+        var last = Stopwatch.GetTimestamp();
+        while (!opening.IsCompleted || IsUrgent || Renderer.IsPreparing)
+        {
+            var now = Stopwatch.GetTimestamp();
+            Frame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            if (!IsUrgent)
+                Thread.Sleep(1);
+        }
     }
 
     private void RunSteps()

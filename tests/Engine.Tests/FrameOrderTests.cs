@@ -63,6 +63,24 @@ public sealed class FrameOrderTests
     }
 
     [Fact]
+    public void Further_frames_follow_at_once_while_one_leads_to_the_next()
+    {
+        using var loop = new TestLoop();
+        var game = loop.Game;
+        Assert.False(game.IsUrgent);
+        game.Post(() => { });
+        Assert.True(game.IsUrgent);
+        loop.Frame();
+        Assert.False(game.IsUrgent);
+
+        // What doesn't come in the next frame may take long, and must not keep the processor busy.
+        loop.Run(() => loop.Clock.Until(() => false).Detach());
+        Assert.True(game.IsUrgent);
+        loop.Frame();
+        Assert.False(game.IsUrgent);
+    }
+
+    [Fact]
     public void Two_games_live_side_by_side()
     {
         using var one = new TestLoop();

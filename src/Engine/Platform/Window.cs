@@ -20,6 +20,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>How often a game that nobody sees, or in which nothing moves, looks after itself.</summary>
     private const double IdleFrame = 0.1;
 
+    /// <summary>For so long frames that need no time follow each other before the next picture.</summary>
+    private const double Urgency = 0.008;
+
     private readonly WindowSettings _settings;
     private readonly Profile _profile;
     private readonly Log _log;
@@ -150,6 +153,8 @@ public sealed unsafe partial class Window : IDisposable
             var passed = SinceLastFrame;
             _lastFrame = Stopwatch.GetTimestamp();
             _game.Frame(passed);
+            while (_game.IsUrgent && SinceLastFrame < Urgency)
+                _game.Frame(0);
             _wasDrawn = _game.Stage.NeedsDrawing && !_isHidden && !_game.App.IsPaused;
             if (_wasDrawn)
                 _game.Run(Draw);
@@ -187,7 +192,7 @@ public sealed unsafe partial class Window : IDisposable
             length = IdleFrame;
         while (SDL_PollEvent(&e))
             Handle(e);
-        for (var left = length - SinceLastFrame; left > 0.0005 && !_game.App.IsQuitting; left = length - SinceLastFrame)
+        for (var left = length - SinceLastFrame; left > 0.0005 && !_game.App.IsQuitting && !_game.IsUrgent; left = length - SinceLastFrame)
         {
             if (!SDL_WaitEventTimeout(&e, Math.Max(1, (int)(left * 1000))))
                 continue;

@@ -53,6 +53,9 @@ public sealed class Clock : TimeProvider
     /// <summary>True while somebody waits for a number of frames or for a condition, which only frames can bring.</summary>
     public bool HasFrameWaits => _waits.Count > 0 || _endWaits.Count > 0;
 
+    /// <summary>Somebody has begun such a wait in this frame. The next one may end it.</summary>
+    internal bool HasNewWaits => _waits.Count > 0 && _waits[^1].Born == Frame;
+
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
     public override DateTimeOffset GetUtcNow() => _calendar();
     public override long GetTimestamp() => (long)Math.Round(Now * TimeSpan.TicksPerSecond);

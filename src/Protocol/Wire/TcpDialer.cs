@@ -38,7 +38,7 @@ public sealed class TcpDialer : IDialer
             }
             catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionRefused && Stopwatch.GetElapsedTime(begun) < Patience)
             {
-                await Task.Delay(50, end);
+                await Task.Delay(10, end);
             }
     }
 

@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.Extensions.DependencyInjection;
 using Server.Accounts;
+using Server.Lobby;
 
 namespace Server.Hosting;
 
@@ -16,6 +17,7 @@ internal static class Headstart
     {
         Task.Run(Listen);
         Task.Run(AccountJson.Prepare);
+        Task.Run(Features.Prepare);
         if (!options.IsLocal)
             Task.Run(ServerKey.Prepare);
     }

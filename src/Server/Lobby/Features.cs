@@ -9,18 +9,20 @@ namespace Server.Lobby;
 /// </summary>
 internal sealed class Features(params IEnumerable<object> services)
 {
+    private static readonly Lazy<Type[]> _classes = new(() =>
+        [.. typeof(Features).Assembly.GetTypes().Where(type => type is { IsAbstract: false, IsClass: true }).OrderBy(type => type.FullName, StringComparer.Ordinal)]);
+
     private readonly List<object> _services = [.. services];
+
+    /// <summary>Looks through all classes, which takes a while. May be called on any thread.</summary>
+    public static void Prepare() => _ = _classes.Value;
 
     /// <summary>One of each class of that type. A constructor gets them by asking for a list.</summary>
     public IReadOnlyList<T> All<T>() => [.. All(typeof(T)).Cast<T>()];
 
     public T Get<T>() => (T)Get(typeof(T));
 
-    private IEnumerable<object> All(Type type) => typeof(Features).Assembly.GetTypes()
-        .Where(one => one is { IsAbstract: false, IsClass: true } && one.IsAssignableTo(type))
-        .OrderBy(one => one.FullName, StringComparer.Ordinal)
-        .Select(Get)
-        .ToList();
+    private IEnumerable<object> All(Type type) => _classes.Value.Where(one => one.IsAssignableTo(type)).Select(Get).ToList();
 
     private object Get(Type type)
     {

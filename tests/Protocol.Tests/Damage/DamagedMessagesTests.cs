@@ -15,6 +15,8 @@ namespace Protocol.Tests.Damage;
 /// DAMAGED_MESSAGES=1000000 sets another number for each test, DAMAGED_SEED another seed. The figures are printed with
 /// dotnet test tests/Protocol.Tests --filter DamagedMessages --logger "console;verbosity=detailed".
 /// </summary>
+[Collection(nameof(DamagedMessagesTests))]
+[CollectionDefinition(nameof(DamagedMessagesTests), DisableParallelization = true)] // What other tests allocate would count as theirs.
 public sealed class DamagedMessagesTests(ITestOutputHelper output)
 {
     private static readonly int _count = Setting("DAMAGED_MESSAGES", 20_000);
