@@ -71,13 +71,14 @@ internal sealed partial class BuiltGame : IDisposable
     }
 
     /// <summary>Waits until the log has a line.</summary>
+    /// <param name="after">Only what comes after the first such line counts.</param>
     /// <param name="meanwhile">Is done again and again until then.</param>
     /// <returns>Milliseconds from the start of the program.</returns>
-    public double WaitFor(string line, Action? meanwhile = null)
+    public double WaitFor(string line, string after = "", Action? meanwhile = null)
     {
         for (var waited = Stopwatch.StartNew(); waited.Elapsed.TotalSeconds < 90; Thread.Sleep(50))
         {
-            if (Log.Split('\n')[..^1].FirstOrDefault(l => l.Contains(line)) is { } found)
+            if (Log.Split('\n')[..^1].SkipWhile(l => !l.Contains(after)).FirstOrDefault(l => l.Contains(line)) is { } found)
                 return (DateTime.Parse(string.Join(' ', found.Split(' ')[..2]), CultureInfo.InvariantCulture) - _begin).TotalMilliseconds;
             meanwhile?.Invoke();
         }

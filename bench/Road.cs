@@ -8,6 +8,9 @@ namespace Bench;
 /// <param name="Thinking">How much of one core the table takes while he looks at what he has thrown.</param>
 internal sealed partial record Road(IReadOnlyList<double> LongFrames, double Throw, double Thinking)
 {
+    // What the log says of the player's own throw, and of the end of anybody's.
+    private const string Throws = "GameLogic.RandomRollSignal", HasThrown = "GameLogic.EndRollSignal";
+
     public static int Run()
     {
         using var game = new BuiltGame();
@@ -35,13 +38,14 @@ internal sealed partial record Road(IReadOnlyList<double> LongFrames, double Thr
         var roll = model.Finds("Game/Roll");
         game.WaitFor("'Game' is shown");
         // The opponent may have the first turn.
-        game.WaitFor("GameLogic.RandomRollSignal", meanwhile: () => game.Click(roll));
-        game.WaitFor("GameLogic.EndRollSignal");
+        game.WaitFor(Throws, meanwhile: () => game.Click(roll));
+        game.WaitFor(HasThrown, after: Throws);
         Thread.Sleep(3000);
         var thinking = game.Share(TimeSpan.FromSeconds(8));
 
-        var (way, after) = game.Log.Split("GameLogic.EndRollSignal") is [var first, var second, ..] ? (first, second) : default;
-        return new Road(BuiltGame.LongFramesIn(way!), BuiltGame.Numbers(Movement(), after!)[0], thinking);
+        var way = game.Log.Split(Throws);
+        var end = way[1].IndexOf(HasThrown, StringComparison.Ordinal);
+        return new Road(BuiltGame.LongFramesIn(way[0] + way[1][..end]), BuiltGame.Numbers(Movement(), way[1][end..])[0], thinking);
 
         void Clicks(string control)
         {
