@@ -63,7 +63,7 @@ internal static class Figures
             Thread.Sleep(1000);
         }
         Tell("first-picture", Median(pictures), "ms", 250);
-        Tell("first-play", Median(plays), "ms", 600);
+        Tell("first-play", Median(plays), "ms", 350);
     }
 
     public static void Table()

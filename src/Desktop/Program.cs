@@ -40,6 +40,8 @@ catch (Exception error) when (error is ProfileException or PlatformException)
 static int Play(Options options, string home)
 {
     Window.Prepare();
+    // Half of a start is code that runs for the first time; other threads go ahead.
+    Task.Run(ClientApp.Prepare);
     // Who names a player wants him, and no window of another one.
     if (options is { Link.Length: > 0, Profile: null } && LinkDoor.HandOver(home, options.Link))
         return 0;
@@ -127,9 +129,7 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
 
 static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own, Func<ClientOptions, ClientOptions> adjust, Task opening)
 {
-    // Half of a start is code that runs for the first time; other threads go ahead.
     Task.Run(Renderer.LoadLibrary);
-    Task.Run(ClientApp.Prepare);
     Task.Run(TableRecord.Prepare);
     var game = new GameLoop(() => DateTimeOffset.UtcNow, Environment.TickCount, profile, log) { HasHelpers = true };
     game.App.Name = title;

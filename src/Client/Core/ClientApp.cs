@@ -8,7 +8,7 @@ public static class ClientApp
     internal static ClientOptions Options => _options.Value;
 
     /// <summary>Looks up what <see cref="Start"/> needs, which takes a while. May be called on any thread.</summary>
-    public static void Prepare() => typeof(ClientApp).Assembly.GetTypes();
+    public static void Prepare() => NamedClasses.Prepare(typeof(ClientApp).Assembly);
 
     /// <summary>Makes all scenes known and begins with the first. Scenes registered afterwards replace those of the same name.</summary>
     public static void Start(GameLoop game, ClientOptions? options = null) => game.Run(() =>

@@ -37,9 +37,8 @@ public sealed class Catalogue
     /// <summary>Makes the views of an assembly known, so that blueprints can name them.</summary>
     public void Register(Assembly assembly)
     {
-        foreach (var type in assembly.GetTypes())
-            if (type is { IsAbstract: false } && type.IsSubclassOf(typeof(BlueprintView)))
-                _maker.Views[type.Name] = type;
+        foreach (var type in NamedClasses.Of<BlueprintView>(assembly))
+            _maker.Views[type.Name] = type;
     }
 
     /// <summary>Something that comes with the game, by its exact name. What has another type than asked for counts as absent.</summary>

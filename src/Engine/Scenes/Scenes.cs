@@ -27,8 +27,8 @@ public sealed class Scenes(GameLoop game)
     /// <summary>Makes all scenes of an assembly known by their names.</summary>
     public void Register(Assembly assembly)
     {
-        foreach (var type in assembly.GetTypes())
-            if (type is { IsAbstract: false } && type.IsSubclassOf(typeof(Scene)) && type.GetCustomAttribute<SceneAttribute>() is { } scene)
+        foreach (var type in NamedClasses.Of<Scene>(assembly))
+            if (type.GetCustomAttribute<SceneAttribute>() is { } scene)
                 Register(scene.Name, type, scene.Within);
     }
 
