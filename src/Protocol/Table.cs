@@ -79,6 +79,18 @@ public sealed class Table : IReadOnlyDictionary<object, object?>
         return true;
     }
 
+    /// <summary>Takes over changed entries, as messages about properties carry them: null takes an entry away.</summary>
+    public void Apply(Table changes)
+    {
+        foreach (var (key, value) in changes)
+        {
+            if (value is null)
+                Remove(key);
+            else
+                this[key] = value;
+        }
+    }
+
     public void Clear()
     {
         Array.Clear(_entries);

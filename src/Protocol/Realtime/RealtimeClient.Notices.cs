@@ -75,11 +75,11 @@ public sealed partial class RealtimeClient
                 _watchers.Tell<IRoomWatcher>(watcher => watcher.PlayerLeft(player));
                 break;
             case PlayerPropertiesChanged change when room.Find(change.ActorNumber) is { } player:
-                Apply(change.Changed, player.CustomProperties);
+                player.CustomProperties.Apply(change.Changed);
                 _watchers.Tell<IRoomWatcher>(watcher => watcher.PlayerPropertiesChanged(player, change.Changed));
                 break;
             case RoomPropertiesChanged change:
-                Apply(change.Changed, room.CustomProperties);
+                room.CustomProperties.Apply(change.Changed);
                 _watchers.Tell<IRoomWatcher>(watcher => watcher.RoomPropertiesChanged(change.Changed));
                 break;
         }
@@ -155,16 +155,5 @@ public sealed partial class RealtimeClient
         _wish = Wish.None;
         _answer.Stop();
         return wish;
-    }
-
-    private static void Apply(Table changed, Table properties)
-    {
-        foreach (var (key, value) in changed)
-        {
-            if (value is null)
-                properties.Remove(key);
-            else
-                properties[key] = value;
-        }
     }
 }

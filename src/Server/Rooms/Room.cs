@@ -104,14 +104,7 @@ public sealed class Room : IMatchRoom
 
     public void SetProperties(Table changes)
     {
-        foreach (var (key, value) in changes)
-        {
-            if (value is null)
-                Properties.Remove(key);
-            else
-                Properties[key] = value;
-        }
-
+        Properties.Apply(changes);
         Tell(new RoomPropertiesChanged(changes));
     }
 

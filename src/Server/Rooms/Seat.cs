@@ -62,7 +62,7 @@ public sealed class Seat : IMatchSeat
 
     public void SetProperties(Table changes)
     {
-        Apply(changes);
+        Properties.Apply(changes);
         Room.Tell(new PlayerPropertiesChanged(ActorNumber, changes));
     }
 
@@ -70,29 +70,18 @@ public sealed class Seat : IMatchSeat
     internal void Renew()
     {
         if (_account is not null)
-            Apply(_account());
+            Properties.Apply(_account());
     }
 
     public void Announce(Table changes)
     {
         Renew();
-        Apply(changes);
+        Properties.Apply(changes);
 
         // A property that was taken away has to be named, or the others keep it.
         var all = new Table();
         foreach (var (key, value) in Properties.Concat(changes.Where(change => change.Value is null)))
             all.Add(key, value);
         Room.Tell(new PlayerPropertiesChanged(ActorNumber, all));
-    }
-
-    private void Apply(Table changes)
-    {
-        foreach (var (key, value) in changes)
-        {
-            if (value is null)
-                Properties.Remove(key);
-            else
-                Properties[key] = value;
-        }
     }
 }
