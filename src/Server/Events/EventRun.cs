@@ -9,8 +9,5 @@ public sealed record EventRun(EventTypeId Type, int Id, string AssetName, DateTi
 {
     /// <summary>How it stands in a player's list.</summary>
     public EventEntry Entry(DateTimeOffset today, EventStatus status = EventStatus.Current) =>
-        new(Id, Type, status, AssetName, SecondsTo(End, today));
-
-    /// <summary>What players are told of a time to come: never 0 before it.</summary>
-    public static int SecondsTo(DateTimeOffset end, DateTimeOffset today) => Math.Max(0, (int)Math.Ceiling((end - today).TotalSeconds));
+        new(Id, Type, status, AssetName, today.SecondsTo(End));
 }

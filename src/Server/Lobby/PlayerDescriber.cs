@@ -18,32 +18,32 @@ public sealed class PlayerDescriber(
         Level: new LevelProgress(player.Level, player.Experience, settings.Players.ExperienceToNext(player.Level) - player.Experience),
         AccountType: (int)player.Type,
         Chests: [.. player.Chests.Select(chest => Of(player, chest, today))],
-        TimeToFreeChest: accounts.IsPoor(player) ? 0 : SecondsTo(player.FreeChestAt, today),
+        TimeToFreeChest: accounts.IsPoor(player) ? 0 : today.SecondsTo(player.FreeChestAt),
         FreeRewardsLevel: player.FreeRewardsAt <= today ? 0 : player.FreeRewardStep,
-        TimeToFreeRewards: SecondsTo(player.FreeRewardsAt, today),
+        TimeToFreeRewards: today.SecondsTo(player.FreeRewardsAt),
         Skins: new PlayerSkins(Lobby.Skins.Cup(player.Collection.Cup), Lobby.Skins.Dice(player.Collection.Dice)),
-        MembershipTimeLeft: SecondsTo(player.MemberUntil, today),
+        MembershipTimeLeft: today.SecondsTo(player.MemberUntil),
         Statistics: StatisticsOf(player),
         NeedsToRate: player.Duels.Games >= DuelsBeforeRating && player.Rating is null,
         PlayerId: player.Id,
         Badges: new NewThings(settings.Chests.Collection.Items.Count(player.Collection.IsNew), player.Friends.Requests.Count(request => request.IsNew)),
         Gold: player.Gold,
         CostOfNewLots: settings.Shop.StoreRules.LotsRefreshGold,
-        TimeToNewLots: SecondsTo(accounts.ShopLots.End(today), today),
+        TimeToNewLots: today.SecondsTo(accounts.ShopLots.End(today)),
         LadderProgress: player.Stars,
-        TimeToLadderEnd: SecondsTo(accounts.LeagueSeasons.End(today), today),
+        TimeToLadderEnd: today.SecondsTo(accounts.LeagueSeasons.End(today)),
         LastGameIsLost: player.LastGameIsLost,
         VipLevel: new LevelProgress(player.VipLevel, player.VipPoints, VipPointsToNext(player)),
         CanSkipFreeChestWait: player.CanSkipFreeChestWait(today),
-        TimeToFreePowerDie: SecondsTo(player.FreeDieAt, today),
+        TimeToFreePowerDie: today.SecondsTo(player.FreeDieAt),
         Name: player.Name,
         Avatar: player.Avatar,
         // Who has played before needs none.
         HasFinishedLesson: player.DidTutorial || player.Duels.Games > 0,
         InvitationReward: new InvitationGift(settings.Chests.Invitation.Type, settings.Chests.Invitation.Value * player.Friends.Newcomers),
-        TimeToTournament: SecondsTo(nextTournament(today), today),
+        TimeToTournament: today.SecondsTo(nextTournament(today)),
         ShowsAdvertsBetweenMatches: showsAdverts && !player.IsMember(today),
-        TimeToVipOffer: SecondsTo(player.VipOfferAt, today),
+        TimeToVipOffer: today.SecondsTo(player.VipOfferAt),
         BestLadderProgress: Math.Max(player.MostStars, player.Stars));
 
     /// <summary>When the next countdown ends: the client then waits to be told what it ended in.</summary>
@@ -100,14 +100,11 @@ public sealed class PlayerDescriber(
         return table;
     }
 
-    private static int SecondsTo(DateTimeOffset? end, DateTimeOffset today) =>
-        end > today ? (int)Math.Min(int.MaxValue, Math.Ceiling((end.Value - today).TotalSeconds)) : 0;
-
     private SlotChest Of(Account player, Chest chest, DateTimeOffset today) => new(
         chest.Slot,
         chest.Id,
         chest.Kind,
-        chest is { ReadyAt: null, UnlockSeconds: > 0 } ? -1 : SecondsTo(chest.ReadyAt, today),
+        chest is { ReadyAt: null, UnlockSeconds: > 0 } ? -1 : today.SecondsTo(chest.ReadyAt),
         settings.Chests.GoldToOpenNow(chest.Left(today)),
         settings.SecondsToUnlock(player, chest));
 

@@ -37,8 +37,8 @@ internal sealed class SeasonDesk(AccountBook accounts, SeasonTrack track, Server
     private void TellState(Session session, Account player)
     {
         session.KnownSeason = Known(player);
-        var left = player.Season.IsOver ? TimeSpan.Zero : accounts.PassSeasons.End(loop.Today) - loop.Today;
-        session.Tell(session.KnownSeason.State with { TimeLeft = (int)Math.Ceiling(left.TotalSeconds) });
+        var left = player.Season.IsOver ? 0 : loop.Today.SecondsTo(accounts.PassSeasons.End(loop.Today));
+        session.Tell(session.KnownSeason.State with { TimeLeft = left });
     }
 
     /// <summary>The time goes by without news, unless it is over.</summary>

@@ -55,7 +55,7 @@ internal sealed class Standings
             [new TournamentBet(_run.Kind.Bet.Type, _run.Kind.Bet.Value)],
             [new PrizePool(_run.Kind.Bet.Type, _pool)],
             [.. _run.Kind.Groups.Select(group => new PrizeGroup(group.Places, PrizesOf(group), ScoreAt(LastOf(group))))],
-            (int)Math.Ceiling((_run.End - now).TotalSeconds),
+            now.SecondsTo(_run.End),
             new OwnStanding(_accounts.Get(account).Avatar, place, ScoreOf(account), PrizesAt(place)));
     }
 

@@ -18,7 +18,7 @@ internal sealed class TournamentOutlookNews(TournamentRuns runs, ServerLoop loop
         if (!isEntering && session.KnownTournaments == known)
             return;
         session.KnownTournaments = known;
-        session.Tell(new TournamentOutlook(open, awaited?.Kind.Name ?? "", awaited is null ? 0 : (int)Math.Ceiling((awaited.Closes - loop.Today).TotalSeconds)));
+        session.Tell(new TournamentOutlook(open, awaited?.Kind.Name ?? "", loop.Today.SecondsTo(awaited?.Closes)));
     }
 
     public DateTimeOffset? NextAt(Account player)

@@ -47,7 +47,7 @@ internal sealed class CombomaniaEvent(ServerSettings settings, EventCalendar cal
         if (progress.Finish is not { } finish)
             return run.Entry(today, _rules.Levels.Index().Any(level => IsWaiting(progress, level.Index)) ? EventStatus.GetReward : EventStatus.Current);
         var status = !finish.IsClaimed && PrizeOf(finish).Count > 0 ? EventStatus.GetReward : EventStatus.Current;
-        return new EventEntry(finish.Run, Type, status, run.AssetName, EventRun.SecondsTo(finish.Place > 0 ? finish.Until : finish.FinalAt, today));
+        return new EventEntry(finish.Run, Type, status, run.AssetName, today.SecondsTo(finish.Place > 0 ? finish.Until : finish.FinalAt));
     }
 
     /// <summary>What an advert adds to the points of the last duel, once.</summary>

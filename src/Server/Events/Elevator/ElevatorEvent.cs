@@ -87,7 +87,7 @@ internal sealed class ElevatorEvent(
 
     private static Account With(Account player, ElevatorProgress lift) => player with { Events = player.Events with { Elevator = lift } };
 
-    private int AdvertIn(ElevatorProgress lift) => lift.AdvertAt is { } at ? Math.Max(0, (int)Math.Ceiling((at - calendar.Today).TotalSeconds)) : 0;
+    private int AdvertIn(ElevatorProgress lift) => calendar.Today.SecondsTo(lift.AdvertAt);
 }
 
 internal sealed class ElevatorInfo(ElevatorEvent lift, EventCalendar calendar, TimedEvents events, AccountBook accounts) : LobbyRequest<AskForElevator, ElevatorState>

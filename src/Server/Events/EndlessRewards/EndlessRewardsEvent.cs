@@ -47,7 +47,7 @@ internal sealed class EndlessRewardsEvent(ServerSettings settings, Treasury trea
 internal sealed class EndlessRewardsPosition(EndlessRewardsEvent pier, EventCalendar calendar, TimedEvents events) : LobbyRequest<AskForEndlessPosition, EndlessPosition>
 {
     protected override EndlessPosition Answer(Session session, AskForEndlessPosition asked) =>
-        new(pier.IndexOf(events.Current(session.PlayerId)), EventRun.SecondsTo(calendar.Now(pier.Type).End, calendar.Today));
+        new(pier.IndexOf(events.Current(session.PlayerId)), calendar.Today.SecondsTo(calendar.Now(pier.Type).End));
 }
 
 internal sealed class EndlessRewardsChain(EndlessRewardsEvent pier) : LobbyRequest<AskForEndlessRewards, EndlessRewardsNews>

@@ -67,7 +67,7 @@ internal sealed class HorseRaceEvent(ServerSettings settings, EventCalendar cale
     {
         var race = RaceOf(player, run);
         var entry = run.Entry(today, HasPrize(race) ? EventStatus.GetReward : EventStatus.Current) with { UniqueId = race.Race };
-        return race.Run == run.Id ? entry : entry with { TimeLeft = EventRun.SecondsTo(ClaimUntil(race), today) };
+        return race.Run == run.Id ? entry : entry with { TimeLeft = today.SecondsTo(ClaimUntil(race)) };
     }
 
     public HorseRaceState StateFor(Account player)
