@@ -9,7 +9,7 @@ using Server.Settings;
 namespace Server.Accounts;
 
 /// <summary>All players the server knows. A change is on disk before the call that makes it returns.</summary>
-public sealed class AccountBook : IMatchAccounts, IDisposable
+public sealed partial class AccountBook : IDisposable
 {
     /// <summary>
     /// When so many accounts are known, those that nobody has asked for since the last time are forgotten, and read again when
@@ -85,12 +85,6 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
     public Calendar ShopLots { get; }
 
     public TournamentEntries TournamentEntries { get; }
-
-    /// <summary>How many players got back the stakes of matches that an earlier server left unfinished.</summary>
-    public int ReturnedStakes { get; }
-
-    /// <summary>For whom finished matches count, beside the account itself.</summary>
-    internal IReadOnlyList<ICountsMatches> MatchCounters { get; set; } = [];
 
     /// <summary>Signs the ids of test accounts; made once for each data folder.</summary>
     internal byte[] SigningKey { get; }
@@ -217,77 +211,11 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         return player.Chips < limit && player.Chips + _database.ChipsOnTables(player.Id) < limit;
     }
 
-    public MatchAccount Read(int accountId)
-    {
-        var account = Get(accountId);
-        return new MatchAccount
-        {
-            Chips = account.Chips,
-            Avatar = account.Avatar,
-            PowerDice = account.PowerDice,
-            Level = account.Level,
-            Stars = account.Stars,
-            VipLevel = account.IsMember(_loop.Today) ? account.VipLevel : 0,
-            LastGameIsLost = account.LastGameIsLost,
-            HasRoomForChest = account.Chests.Count < Account.ChestSlots,
-            OpponentMark = account.OpponentMark,
-        };
-    }
-
-    public IReadOnlyList<int> Open(OpenMatch match)
-    {
-        var poor = match.Accounts.Where(id => !CanPay(Get(id), match.Stake)).ToList();
-        if (poor.Count > 0)
-            return poor;
-
-        Together(() => _database.AddStakes(match), match.Accounts.Select(id =>
-            Add(Get(id), match.Stake with { Amount = -match.Stake.Amount })
-                .WithStatistics(match.Mode, statistics => statistics with { Games = statistics.Games + 1 })));
-        return [];
-    }
-
-    public bool TakePowerDie(int accountId)
-    {
-        if (Get(accountId).PowerDice <= 0)
-            return false;
-        Change(accountId, account => account with { PowerDice = account.PowerDice - 1 });
-        return true;
-    }
-
-    public void Close(string matchId, IReadOnlyList<MatchResult> results)
-    {
-        var booked = new List<(Account Player, MatchResult Match)>();
-        _database.InOne(() =>
-        {
-            if (!_database.RemoveStakes(matchId))
-                return;
-
-            // A player may have deleted his account while the match went on.
-            booked.AddRange(results.Where(result => Find(result.AccountId) is not null).Select(result => (Book(result), result)));
-            foreach (var (player, match) in booked)
-            {
-                _database.Write(player);
-                TournamentEntries.Add(match, _loop.Today);
-            }
-        });
-        Tell([.. booked.Select(one => one.Player)]);
-        foreach (var (player, match) in booked)
-            foreach (var counter in MatchCounters)
-                counter.Counted(player, match);
-    }
-
     public void Dispose()
     {
         _copies.Dispose();
         _database.Dispose();
     }
-
-    private static bool CanPay(Account account, Stake stake) =>
-        stake.Amount <= (stake.Currency == RewardType.PowerDice ? account.PowerDice : account.Chips);
-
-    private static Account Add(Account account, Stake stake) => stake.Currency == RewardType.PowerDice
-        ? account with { PowerDice = Account.Sum(account.PowerDice, stake.Amount) }
-        : account with { Chips = Account.Sum(account.Chips, stake.Amount) };
 
     private Account? Mend(int id)
     {
@@ -319,43 +247,6 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
             OpponentMark = _settings.Opponents.Mark.Start,
             Loss = isLost ? Loss.Everything : Loss.Nothing,
         }.WithChest(start.Chest.Kind, start.Chest.ReadySeconds)));
-    }
-
-    private Account Book(MatchResult result)
-    {
-        var account = Get(result.AccountId);
-        account = account.WithExperience(
-            _raisesLevels ? _settings.Players.ExperienceToNext(account.Level) : result.Experience,
-            _settings.Players);
-        if (result.StakeBack is { } stake)
-            account = Add(account, stake);
-        if (result.Chest is { } chest)
-            account = account.WithChest(chest, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60);
-        if (result.Mode == MatchMode.Duel)
-            account = account with { LastGameIsLost = !result.IsWon };
-        var stars = Math.Max(0, account.Stars + result.Stars);
-        account = (account with
-        {
-            Chips = Account.Sum(account.Chips, result.Chips),
-            Stars = stars,
-            MostStars = Math.Max(account.MostStars, Math.Max(account.Stars, stars)),
-            Season = account.Season.With(result.SeasonPoints),
-            OpponentMark = result.OpponentMark,
-        }).WithStatistics(result.Mode, statistics => statistics.With(result));
-        return MatchCounters.Aggregate(account, (now, counter) => counter.Count(now, result));
-    }
-
-    private int ReturnStakes()
-    {
-        var stakes = _database.Stakes();
-        foreach (var match in stakes.GroupBy(stake => stake.Match))
-        {
-            Together(
-                () => _database.RemoveStakes(match.Key),
-                match.Where(stake => Find(stake.Account) is not null).Select(stake => Add(Get(stake.Account), stake.Stake)));
-        }
-
-        return stakes.Count;
     }
 
     /// <summary>Stores accounts and something else in one transaction.</summary>
