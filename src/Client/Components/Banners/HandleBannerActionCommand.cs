@@ -6,11 +6,9 @@ namespace Components.Banners;
 /// <summary>Asks for the day in the VIP club that costs nothing.</summary>
 public sealed class FreeVipSignal;
 
-/// <summary>Does what a banner offers. A name that isn't known does nothing: the server may be newer.</summary>
+/// <summary>Does what a banner offers: one of <see cref="StoreActions"/>.</summary>
 public sealed class HandleBannerActionCommand(Signals signals, ApplicationState applicationState) : RunnableCommand<BannerActionSignal>
 {
-    public const string Buy = "buy";
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     protected override ExecutionResult Execute(BannerActionSignal signal)
@@ -19,11 +17,11 @@ public sealed class HandleBannerActionCommand(Signals signals, ApplicationState 
             return ExecutionResult.Failure(FailureReason.Unspecified);
         object? wish = signal.ActionName switch
         {
-            Buy => new PressBuySignal(signal.Params["ProductId"].GetString()!),
-            "tryVip" => new FreeVipSignal(),
-            "playDuel" => new QuickPlayDuelSignal(),
-            "login" => new LogoutSignal(),
-            "tutorial" => new StartTutorialSignal(),
+            StoreActions.ForMoney => new PressBuySignal(signal.Params["ProductId"].GetString()!),
+            StoreActions.TryVip => new FreeVipSignal(),
+            StoreActions.PlayDuel => new QuickPlayDuelSignal(),
+            StoreActions.LogIn => new LogoutSignal(),
+            StoreActions.Tutorial => new StartTutorialSignal(),
             _ => null,
         };
         if (wish != null)

@@ -58,7 +58,7 @@ public sealed class PromoBannerPresenter(
     private void Choose(ShopItem item)
     {
         var action = new BannerActionSignal(item.Config, item.Action);
-        if (item.Action == HandleBannerActionCommand.Buy)
+        if (item.Action == StoreActions.ForMoney)
         {
             item.IsPurchasing.Value = true;
             _signals.Fire(action);

@@ -15,7 +15,7 @@ public sealed class HandleStoreSetupCommand(ShopModel shop, OffersFeaturingRepos
         var items = news.Offers.Select(Of)
             .Concat(news.Store.Products.Select(product => Of(product, ItemType.Product)))
             .Concat(news.Store.Lots.Where(lot => lot.ProductId != StoreProduct.Membership).Select(lot => Of(lot, ItemType.Lot)))
-            .Where(one => one.Item.Action != "show" || scenes.Exists(SceneNames.Popup_Chest))
+            .Where(one => one.Item.Action != StoreActions.ShowChest || scenes.Exists(SceneNames.Popup_Chest))
             .ToLookup(one => one.Category, one => one.Item);
         var categories = news.Store.Categories.Select(category =>
             new Category(category.Id, category.Name, category.CountInRow, (Section)category.SectionIndex, [.. items[category.Id]])).ToList();

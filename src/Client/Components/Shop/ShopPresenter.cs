@@ -85,17 +85,17 @@ public sealed class ShopPresenter(
     {
         switch (item.Action)
         {
-            case "show":
+            case StoreActions.ShowChest:
                 openChestInfo.Run(item.Name);
                 break;
-            case "buy" when showPasses.Sells(item.ProductId):
+            case StoreActions.ForMoney when showPasses.Sells(item.ProductId):
                 showPasses.Execute();
                 break;
-            case "buy":
+            case StoreActions.ForMoney:
                 item.IsPurchasing.Value = true;
                 signals.Fire(new PressBuySignal(item.ProductId));
                 break;
-            case "purchase":
+            case StoreActions.ForGold:
                 purchaseLot.Run(item.ProductId);
                 break;
         }

@@ -69,7 +69,7 @@ public sealed class ShopItem(Clock clock)
     public PromoType Promo { get; init; }
     public double Price { get; init; }
 
-    /// <summary>"buy", "purchase" or "show".</summary>
+    /// <summary>What a press does: one of <see cref="StoreActions"/>.</summary>
     public string Action { get; init; } = "";
     public bool ShowInLobby { get; init; }
 

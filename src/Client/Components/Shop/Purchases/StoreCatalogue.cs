@@ -26,7 +26,7 @@ public sealed class StoreCatalogue(IResponseCache responses)
     {
         var news = responses.Last<StoreNews>();
         if (news?.Store.Products.Concat(news.Store.EventProducts).FirstOrDefault(product => product.ProductId == productId) is { } product)
-            return (product.Action == "show" ? $"{product.Name} chest" : product.Name, product.Preview);
+            return (product.Action == StoreActions.ShowChest ? $"{product.Name} chest" : product.Name, product.Preview);
         var name = productId[(productId.LastIndexOf('.') + 1)..];
         var isPass = responses.Last<SeasonNews>()?.Season is { } season && (productId == season.BundleId || productId == season.EliteBundleId);
         return (GameLoop.Current.Terms.Find($"offers/{name}_title") == null ? "shop/offers" : $"offers/{name}_title", isPass ? $"Perk/{name}" : Gift);

@@ -22,11 +22,11 @@ public sealed class ProductView(ShopItem item) : Component
         (preview.DefaultAssetName, preview.AssetName) = ("Shop/default_icon", item.Preview);
 
         // A thing without an amount has room for its name.
-        var hasAmount = item.Amount > 1 || item.Action != "show";
+        var hasAmount = item.Amount > 1 || item.Action != StoreActions.ShowChest;
         window.Child("Amount").Fasten(Anchors.Bottom, 0, 78, Node.Size.X - 50, 64)
             .Label("", Letters.Number.Sized(54)).Plain = hasAmount ? item.Amount.Written() : "";
         var extra = window.Child("Extra").Fasten(Anchors.Bottom, 0, hasAmount ? 28 : 52, Node.Size.X - 50, hasAmount ? 44 : 96).Label("", Letters.Caption.Sized(hasAmount ? 30 : 40), hasAmount ? Fit.Line : Fit.Wrap);
-        if (item.Action == "show")
+        if (item.Action == StoreActions.ShowChest)
             extra.Term($"{item.Name} chest");
         else if (item.Extra > 0)
             (extra.Plain, extra.Colour) = ($"+{item.Extra}%", Ink.WonOnCream);
@@ -56,7 +56,7 @@ public sealed class ProductView(ShopItem item) : Component
     private void ShowPrice(ProductState state)
     {
         var term = state == ProductState.NotActive ? Captions.Collected
-            : item.Action == "show" ? Captions.Shop.GetNow
+            : item.Action == StoreActions.ShowChest ? Captions.Shop.GetNow
             : item.Price == 0 ? Captions.Shop.Free
             : null;
         GreenButton.With(term == null && item.Type == ItemType.Lot ? Art.Icons.Gold : null);
