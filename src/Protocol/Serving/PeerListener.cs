@@ -69,7 +69,7 @@ public sealed class PeerListener : IDisposable
         return link.Run();
     }
 
-    /// <inheritdoc cref="Accept(IDuplexPipe, string)"/>
+    /// <inheritdoc cref="Accept(IDuplexPipe, string, bool)"/>
     public Task Accept(Stream connection, string address) => Accept(new StreamPipe(connection), address);
 
     /// <summary>
@@ -166,9 +166,9 @@ public sealed class PeerListener : IDisposable
             return;
 
         // Looked at before the rest is read: a stranger costs next to nothing.
-        var isFirst = !peer.HasAsked;
+        var (isFirst, isLogin) = (!peer.HasAsked, message[0] == Login.Number);
         peer.HasAsked = true;
-        if (message[0] == Login.Number != isFirst || !(isFirst || peer.IsLoggedIn))
+        if (isLogin != isFirst || (!isFirst && !peer.IsLoggedIn))
             peer.Drop("A connection begins with one login, and nothing else is asked before its answer.");
         else if (message is [Login.Number, not Login.ProtocolVersion, ..] || !peer.IsSafe)
             peer.Send(new LoginRefused(LoginRefused.VersionNotAllowed));
