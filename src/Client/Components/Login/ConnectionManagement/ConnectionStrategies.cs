@@ -26,6 +26,8 @@ public abstract class BaseStrategy(ConnectionTransitions connectionTransitions, 
         _subscription = null;
     }
 
+    protected INetworkStateAdapter NetworkState => networkState;
+
     protected abstract IDisposable CreateSubscription();
 
     protected void TryMakingTransition() => connectionTransitions.MakeTransition(networkState.State, _targetState);
@@ -35,10 +37,8 @@ public abstract class BaseStrategy(ConnectionTransitions connectionTransitions, 
 public sealed class StatePersistence(ConnectionTransitions connectionTransitions, INetworkStateAdapter networkState)
     : BaseStrategy(connectionTransitions, networkState)
 {
-    private readonly INetworkStateAdapter _networkState = networkState;
-
     // The first value is the present state, from which the first step is taken anyway.
-    protected override IDisposable CreateSubscription() => _networkState.StateObservable.Skip(1).Subscribe(_ => TryMakingTransition());
+    protected override IDisposable CreateSubscription() => NetworkState.StateObservable.Skip(1).Subscribe(_ => TryMakingTransition());
 }
 
 /// <summary>While disconnected: again and again, more often when a match waits.</summary>

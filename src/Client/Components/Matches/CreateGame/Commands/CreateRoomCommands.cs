@@ -23,14 +23,19 @@ public abstract class CreateRoomCommand(RealtimeClient client, ClientRoomInfo ro
         roomInfo.IsRoomForFriend = isForFriend;
         return ExecutionResult.Success;
     }
+
+    /// <summary>Asks for such a room in which somebody waits already.</summary>
+    protected ExecutionResult Join(RoomOptions options, string filter)
+    {
+        client.JoinRandomRoom(options.CustomProperties, options.MaxPlayers, filter);
+        roomInfo.IsRoomForFriend = false;
+        return ExecutionResult.Success;
+    }
 }
 
 /// <summary>A duel with anybody: joins somebody who waits at a table with this bet, or opens one.</summary>
 public sealed class CreateDuelRoomCommand(DuelGameModel model, RealtimeClient client, ClientRoomInfo roomInfo) : CreateRoomCommand(client, roomInfo)
 {
-    private readonly RealtimeClient _client = client;
-    private readonly ClientRoomInfo _roomInfo = roomInfo;
-
     /// <summary>Opens a room instead of looking for one.</summary>
     public bool IsCreating { get; set; }
 
@@ -38,11 +43,7 @@ public sealed class CreateDuelRoomCommand(DuelGameModel model, RealtimeClient cl
     {
         var bet = model.GetCurrentBet();
         var options = Options(2, new Table { { RoomCreation.Bet, bet }, { RoomCreation.VsFriend, false } });
-        if (IsCreating)
-            return Create(options);
-        _client.JoinRandomRoom(options.CustomProperties, options.MaxPlayers, $"{RoomCreation.Bet}={bet} AND {RoomCreation.VsFriend}=0");
-        _roomInfo.IsRoomForFriend = false;
-        return ExecutionResult.Success;
+        return IsCreating ? Create(options) : Join(options, $"{RoomCreation.Bet}={bet} AND {RoomCreation.VsFriend}=0");
     }
 }
 
