@@ -6,11 +6,15 @@ public static class SceneNames
     public const string Game = "Game";
     public const string Game_Tutorial = "Game_Tutorial";
     public const string Game_Menu = "Game_Menu";
-    public const string RiskGame = "RiskGame";
-    public const string DuelGame = "DuelGame";
+
+    /// <summary>The tables, for duels and risk games. The scene that is called "SelectGameScene" is another one.</summary>
     public const string SelectGameScene = "SelectGameTypeScene";
+
     public const string TournamentGame = "TournamentGame";
+
+    /// <summary>All kinds of matches on one screen, to which only the developers' panel leads.</summary>
     public const string GameModeSelection = "SelectGameScene";
+
     public const string Popup_LeaveGame = "Game_Leave_Popup";
     public const string GameOver_RiskGame = "GameOver_RiskGame";
     public const string GameOver_DuelGame = "GameOver_DuelGame_Redesign";
@@ -54,7 +58,6 @@ public static class SceneNames
     public const string AdvertSheet = "Advert_Popup";
     public const string PurchaseSheet = "Purchase_Popup";
     public const string SystemMessage = "System_Message";
-    public const string AdsToolKit = "AdsToolKit";
     public const string TutorialSuggestion = "TutorialSuggestion";
     public const string GameInvitation = "GameInvitation";
     public const string VIPLevelsInfo = "VIPLevelsInfo";
@@ -62,7 +65,6 @@ public static class SceneNames
     public const string Event_Elevator = "Event_Elevator";
     public const string Event_Elevator_Info = "Event_Elevator_Info";
     public const string Event_Elevator_Purchase_Popup = "Event_Elevator_Purchase_Popup";
-    public const string Event_PiggyBank_Info = "Event_PiggyBank_Info";
     public const string Event_HorseRace = "Event_HorseRace";
     public const string Event_HorseRace_Info = "Event_HorseRace_Info";
     public const string Event_ProgressRewards = "Event_ProgressRewards";
@@ -70,7 +72,6 @@ public static class SceneNames
     public const string Event_Combomania_Info = "Event_Combomania_Info";
     public const string Event_Combomania_WatchAd = "Event_Combomania_WatchAd";
     public const string Event_EndlessRewards = "Event_EndlessRewards";
-    public const string Event_Popup_Welcome_Challenge = "Event_ProgressRewards";
     public const string Event_Popup_PiggyBank_Info = "Event_Popup_PiggyBank_Info";
     public const string Event_Popup_PiggyBank = "Event_Popup_PiggyBank";
     public const string Vip = "VIP";
@@ -81,6 +82,15 @@ public static class SceneNames
     public const string BP_RewardPreview_Popup = "BP_SeasonRewardPreview_Popup";
     public const string BP_SeasonRewardClaim_Popup = "BP_SeasonRewardClaim_Popup";
     public const string Tutorial_Overlay = "Tutorial_Overlay";
+
+    /// <summary>Another name for <see cref="Event_ProgressRewards"/>.</summary>
+    public const string Event_Popup_Welcome_Challenge = Event_ProgressRewards;
+
+    // No scene bears these names; duels and risk games have their tables on one screen.
+    public const string RiskGame = "RiskGame";
+    public const string DuelGame = "DuelGame";
+    public const string AdsToolKit = "AdsToolKit";
+    public const string Event_PiggyBank_Info = "Event_PiggyBank_Info";
 
     /// <summary>The scene that shows this part of the user interface; null where none does alone.</summary>
     public static string? GetNameByContext(ExecutionContext context) => context switch

@@ -1,13 +1,6 @@
 namespace Core;
 
-public sealed class LoadInterstitialSignal;
-
-public sealed class ShowInterstitialSignal;
-
-public sealed class InterstitialResultSignal;
-
-public sealed class LoadRewardedAdSignal;
-
+/// <summary>Asks for an advert for which the player gets something.</summary>
 public sealed class ShowRewardedAdSignal
 {
     /// <summary>What the advert is for: one of <see cref="AdPlacementCodes"/>.</summary>
@@ -19,6 +12,17 @@ public sealed class RewardedAdFinishedSignal;
 public sealed class RewardedAdSkippedSignal;
 
 public sealed class RewardedAdFailedSignal;
+
+/// <summary>An advert between two matches is over.</summary>
+public sealed class InterstitialResultSignal;
+
+// Nobody fires what follows, nor hears it: adverts are loaded by themselves, and a receipt is validated where it is sent.
+
+public sealed class LoadInterstitialSignal;
+
+public sealed class ShowInterstitialSignal;
+
+public sealed class LoadRewardedAdSignal;
 
 public sealed class RewardedAdIsNotLoadedSignal;
 

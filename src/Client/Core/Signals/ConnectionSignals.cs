@@ -4,8 +4,6 @@ public sealed class ConnectToMasterSignal;
 
 public sealed class JoinLobbySignal;
 
-public sealed class DisconnectedSignal;
-
 public sealed class JoinedRoomSignal;
 
 public sealed class LeftRoomSignal;
@@ -54,11 +52,15 @@ public sealed class LostConnectionSignal;
 
 public sealed class RestoredConnectionSignal;
 
-public sealed class ReconnectTimeoutSignal;
-
 public sealed class FailedNetworkTaskSignal;
 
 public sealed class TryReconnectingAgain;
 
 /// <summary>The connection was silent for some seconds and goes on: what comes now may be old.</summary>
 public sealed class DelayedConnectionSignal;
+
+// Nobody fires these: a connection that ends is told by LostConnectionSignal, and the client tries again without an end.
+
+public sealed class DisconnectedSignal;
+
+public sealed class ReconnectTimeoutSignal;
