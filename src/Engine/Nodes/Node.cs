@@ -11,16 +11,10 @@ public sealed partial class Node
     private readonly List<Node> _children = [];
     private readonly List<Component> _components = [];
     private bool _active = true;
-    private string _name;
 
-    public Node(string name) => _name = name;
+    public Node(string name) => Name = name;
 
-    public string Name
-    {
-        get => _name;
-        set => _name = value;
-    }
-
+    public string Name { get; set; }
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => _children;
     public IReadOnlyList<Component> Components => _components;
@@ -246,7 +240,6 @@ public sealed partial class Node
     }
 
     internal void Redraw() => Stage?.Changed();
-
 
     private Container? FindServices()
     {

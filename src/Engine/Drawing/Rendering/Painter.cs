@@ -169,17 +169,13 @@ public sealed class Painter
         if (sprite is Snapshot && alpha == 1 && _isUpright && part == null)
             Cover(seen);
         filter ??= Tints.Of(colour);
-        // What comes into sight may be on its way from one tint to another, which the next frame tells.
-        isTinting |= filter != null && !IsKnown && !IsPreparing && _rasters.Find(sprite, Drawn(sprite, place), _scale, _isSteady, filter) == null
-            && _rasters.Find(sprite, Drawn(sprite, place), _scale, _isSteady) != null;
-        // A tint that stays is a part of the kept picture; one on its way is laid over it.
-        var (live, kept) = isTinting ? (filter, (SKColorFilter?)null) : (null, filter);
+        isTinting |= IsOnWayToTint(sprite, place, filter);
         if (isTinting)
             WantsMore = true;
 
-        // A graphics card enlarges the few pixels of a snapshot in no time; in memory that is done once.
         if (sprite is Snapshot { Pixels: null })
             return;
+        // A graphics card enlarges the few pixels of a snapshot in no time; in memory that is done once.
         if (sprite is Snapshot { Pixels: { } image } && IsOnGpu)
         {
             var (all, share) = (new SKRect(0, 0, image.Width, image.Height), part ?? new SKRect(0, 0, 1, 1));
@@ -188,7 +184,22 @@ public sealed class Painter
         }
 
         var drawn = part == null ? Drawn(sprite, place) : new Vector2(place.Width, place.Height);
-        var raster = _rasters.Get(sprite, drawn, _scale, _isSteady, _restScale, kept);
+        // A tint that stays is a part of the kept picture; one on its way is laid over it.
+        var (live, kept) = isTinting ? (filter, (SKColorFilter?)null) : (null, filter);
+        Lay(_rasters.Get(sprite, drawn, _scale, _isSteady, _restScale, kept), sprite, place, part, alpha, live);
+    }
+
+    /// <summary>
+    /// What comes into sight may be on its way from one tint to another, which only the next frame tells. Where it is kept
+    /// without the tint, that will do until then.
+    /// </summary>
+    private bool IsOnWayToTint(Sprite sprite, SKRect place, SKColorFilter? filter) =>
+        filter != null && !IsKnown && !IsPreparing && _rasters.Find(sprite, Drawn(sprite, place), _scale, _isSteady, filter) == null
+        && _rasters.Find(sprite, Drawn(sprite, place), _scale, _isSteady) != null;
+
+    /// <summary>Puts kept pixels on their place: a part of them, all of them, or with their middle stretched between the edges.</summary>
+    private void Lay(Raster raster, Sprite sprite, SKRect place, SKRect? part, float alpha, SKColorFilter? filter)
+    {
         var (matrix, target) = (_matrix, place);
         if (_isStill && _isUpright)
         {
@@ -197,19 +208,20 @@ public sealed class Painter
             matrix = Matrix3x2.Identity;
             target = SKRect.Create(MathF.Round(x), MathF.Round(y), MathF.Round(place.Width * _matrix.M11), MathF.Round(place.Height * _matrix.M22));
         }
+        var size = new Vector2(place.Width, place.Height);
         if (part is { } cut)
         {
             var area = raster.Area;
             var inner = SKRect.Create(area.Left + raster.Margin.Left, area.Top + raster.Margin.Top, raster.Inner.Width, raster.Inner.Height);
-            Pixels(matrix, raster.Page, Share(inner, cut), Share(target, cut), alpha, live);
+            Pixels(matrix, raster.Page, Share(inner, cut), Share(target, cut), alpha, filter);
         }
-        else if (sprite.Border(new Vector2(place.Width, place.Height)) is { } border && Vector2.DistanceSquared(raster.Size, new Vector2(place.Width, place.Height)) > 0.001f)
+        else if (sprite.Border(size) is { } border && Vector2.DistanceSquared(raster.Size, size) > 0.001f)
         {
-            Stretched(raster, border, matrix, target, target.Height / place.Height / raster.Scale, alpha, live);
+            Stretched(raster, border, matrix, target, target.Height / place.Height / raster.Scale, alpha, filter);
         }
         else
         {
-            Pixels(matrix, raster.Page, raster.Area, raster.Around(target), alpha, live);
+            Pixels(matrix, raster.Page, raster.Area, raster.Around(target), alpha, filter);
         }
     }
 
