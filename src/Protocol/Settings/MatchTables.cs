@@ -19,7 +19,14 @@ public sealed record DuelTable(
 
 public sealed record ChestTier(int Points, string Chest);
 
-public sealed record RiskTables(float Rate, int PowerDiceAvailability, IReadOnlyList<Multiplier> Multipliers, IReadOnlyList<RiskTable> Tables);
+public sealed record RiskTables(float Rate, int PowerDiceAvailability, IReadOnlyList<Multiplier> Multipliers, IReadOnlyList<RiskTable> Tables)
+{
+    /// <summary>What opens each multiplier, in their order; the last one also those that follow.</summary>
+    public static IReadOnlyList<FeatureType> MultiplierLocks { get; } =
+        [FeatureType.RiskModifierX1, FeatureType.RiskModifierX2, FeatureType.RiskModifierX8, FeatureType.RiskModifierX30];
+
+    public static FeatureType LockOf(int multiplier) => MultiplierLocks[Math.Min(multiplier, MultiplierLocks.Count - 1)];
+}
 
 /// <param name="Coef">The prize in stakes.</param>
 public sealed record Multiplier(float Coef, int ScoreWithPowerDice, int ScoreWithoutPowerDice, bool Extra);

@@ -10,10 +10,6 @@ internal sealed class RoomTerms(Office office)
 {
     private const string BadRoom = "BAD_ROOM";
 
-    /// <summary>What opens each multiplier, in their order; the last one also those that follow.</summary>
-    private static readonly FeatureType[] _multiplierLocks =
-        [FeatureType.RiskModifierX1, FeatureType.RiskModifierX2, FeatureType.RiskModifierX8, FeatureType.RiskModifierX30];
-
     private static readonly MatchTerms _levelTooLow = new(NetworkCodes.CustomErrors.LEVEL_TOO_LOW, Table.Empty);
 
     private readonly MatchSettings _matches = office.Settings.Matches;
@@ -64,7 +60,7 @@ internal sealed class RoomTerms(Office office)
         if (multiplier is null || _tables.Risk.Tables.FirstOrDefault(table => table.Bet == bet) is not { } table)
             return null;
         var level = office.Accounts.Read(accountId).Level;
-        if (level < table.Level || !_features.IsOpen(FeatureType.RiskGame, level) || !_features.IsOpen(_multiplierLocks[Math.Min(index, _multiplierLocks.Length - 1)], level))
+        if (level < table.Level || !_features.IsOpen(FeatureType.RiskGame, level) || !_features.IsOpen(RiskTables.LockOf(index), level))
             return _levelTooLow;
         var hasPowerDice = asked[UsePowerDice] as bool? ?? true;
         return new MatchTerms(null, Complete(

@@ -1,5 +1,6 @@
 using Components.Common;
 using Protocol.Lobby;
+using Protocol.Settings;
 
 namespace Components.LevelUp;
 
@@ -12,9 +13,6 @@ public sealed record Opening(string Name, string Address = "", string Picture = 
 /// <summary>Knows from the server's settings what opens with which level.</summary>
 public sealed class LevelOpenings(IResponseCache responses, IFeatureLockLevels features)
 {
-    private static readonly FeatureType[] _multipliers =
-        [FeatureType.RiskModifierX1, FeatureType.RiskModifierX2, FeatureType.RiskModifierX8, FeatureType.RiskModifierX30];
-
     /// <summary>The tables first, then what is new beside them.</summary>
     public IReadOnlyList<Opening> Of(int level)
     {
@@ -35,7 +33,7 @@ public sealed class LevelOpenings(IResponseCache responses, IFeatureLockLevels f
         FeatureType.BattlePass when responses.Last<SeasonNews>() is { } news => new Opening(news.Season.MainScreenElementAddress, Picture: Art.Season.Points),
         FeatureType.VipClub => new Opening(Captions.Vip.Club, Picture: Art.Icons.Crown),
         FeatureType.Tournaments => new Opening(Captions.Tournaments.Title, Picture: Art.Icons.Trophy),
-        _ when settings.Risk.Multipliers.ElementAtOrDefault(Array.IndexOf(_multipliers, feature)) is { } multiplier =>
+        _ when RiskTables.MultiplierLocks.Zip(settings.Risk.Multipliers).FirstOrDefault(one => one.First == feature).Second is { } multiplier =>
             new Opening(Captions.LevelUp.RiskGame, Sign: $"{multiplier.Coef}X"),
         _ => null,
     };

@@ -1,4 +1,5 @@
 using Protocol.Lobby;
+using RiskTables = Protocol.Settings.RiskTables;
 
 namespace Components.CreateGame;
 
@@ -19,7 +20,7 @@ public sealed class HandleRiskSetupCommand(RiskGameModel model, IPlayerGlobalDat
                 ScoreWithPowerDice = multiplier.ScoreWithPowerDice,
                 ScoreWithoutPowerDice = multiplier.ScoreWithoutPowerDice,
                 Extra = multiplier.Extra,
-                FeatureType = RiskGameModel.Locks[Math.Min(index, RiskGameModel.Locks.Count - 1)],
+                FeatureType = RiskTables.LockOf(index),
             });
         model.MultiplierIndex = 0;
 

@@ -1,3 +1,5 @@
+using Protocol.Settings;
+
 namespace Components.CreateGame;
 
 /// <summary>Opens the duels or the risk games, and with them the context in which play starts one.</summary>
@@ -22,7 +24,7 @@ public sealed class SelectTabCommand(
         var isDuel = tab == SelectedGameType.Duel;
         contexts.DeactivateContext(isDuel ? ExecutionContext.RiskCreation : ExecutionContext.DuelCreation);
         contexts.ActivateContext(isDuel ? ExecutionContext.DuelCreation : ExecutionContext.RiskCreation);
-        foreach (var feature in isDuel ? _duelFeatures : RiskGameModel.Locks)
+        foreach (var feature in isDuel ? _duelFeatures : RiskTables.MultiplierLocks)
             triggerFeature.Execute(feature, animate: feature != FeatureType.RiskModifierX1 && !features.FeatureViewed(feature, player.PlayerId));
     }
 }

@@ -17,10 +17,6 @@ public enum PowerDiceAvailability { AlwaysOff = 0, AlwaysOn = 1, Custom = 2 }
 
 public sealed class RiskGameModel : IGameCreationModel
 {
-    /// <summary>What opens each multiplier, in their order.</summary>
-    public static readonly IReadOnlyList<FeatureType> Locks =
-        [FeatureType.RiskModifierX1, FeatureType.RiskModifierX2, FeatureType.RiskModifierX8, FeatureType.RiskModifierX30];
-
     public BetSwitcher BetSwitcher { get; } = new();
     public LiveList<Multiplier> Multipliers { get; } = new();
 
