@@ -1,5 +1,6 @@
 namespace Core;
 
+/// <summary>What all screens know of the choice at the tables. The values are those of <c>SelectedGameType</c>, which is cast to it.</summary>
 public enum SelectedGameModeType { None = -1, Risk = 0, Duel = 1 }
 
 /// <summary>What many features must know at once about the run of the client. Nothing of it is kept between runs.</summary>

@@ -3,7 +3,10 @@ using static Protocol.NetworkRequestBuilder;
 
 namespace Core;
 
-/// <summary>Builds what requests contain, and numbers those of a match.</summary>
+/// <summary>
+/// Builds what the requests of a match contain, and numbers them. What is asked in the lobby is a record of its own, which
+/// <see cref="ServerTalk"/> sends.
+/// </summary>
 public static class NetworkRequestFactory
 {
     private static readonly PerGame<uint> _id = new(_ => 0);
@@ -18,28 +21,6 @@ public static class NetworkRequestFactory
 
     public static void ResetIdCounter() => _id.Value = 1;
 
-    /// <summary>The parameters of a custom operation.</summary>
-    public static Table GetOpCustomContent(short code, Table content) => new()
-    {
-        { ParameterCodes.RequestCode, code },
-        { ParameterCodes.Content, content },
-    };
-
-    public static Table GetEmptyOpCustomContent(short code) => GetOpCustomContent(code, Empty);
-
-    public static Table GetClaimCommandContent(int rewardMailType, int rewardType) =>
-        GetOpCustomContent(Master.ClaimMailReward, ByteKeyed(rewardMailType, rewardType));
-
-    public static Table GetTournamentLeaderboardCommandContent(string tournamentID) =>
-        GetOpCustomContent(Master.TournamentLeaderboard, ByteKeyed(tournamentID));
-
-    public static Table GetInviteFriendCommandContent(int friendId) =>
-        GetOpCustomContent(NetworkCodes.Game.InviteFriend, ByteKeyed<int[], int[]>([friendId], [1]));
-
-    /// <summary>The content alone, for <see cref="Master.PurchaseFromShop"/>.</summary>
-    public static Table PurchaseLot(string productId) => ByteKeyed(productId);
-
-    public static Table GetChatMessageRequest(Table message) => ByteKeyed(message);
     public static Table GetSyncRequest() => Empty;
 
     // What follows is sent in a match, as event 10. One request carries several steps, which the server takes in their
@@ -71,6 +52,31 @@ public static class NetworkRequestFactory
     /// <param name="isPicked">False puts it back.</param>
     public static Table GetValidatePickComposition(int id, int index, int value, bool isPicked) =>
         Compose(id, (NetworkCodes.Game.ValidatePickRequest, ByteKeyed((byte)index, (byte)value, (byte)(isPicked ? 1 : 0))));
+
+    // Nobody sends what follows: these requests are records by now, or are built where they are sent.
+
+    /// <summary>The parameters of a custom operation.</summary>
+    public static Table GetOpCustomContent(short code, Table content) => new()
+    {
+        { ParameterCodes.RequestCode, code },
+        { ParameterCodes.Content, content },
+    };
+
+    public static Table GetEmptyOpCustomContent(short code) => GetOpCustomContent(code, Empty);
+
+    public static Table GetClaimCommandContent(int rewardMailType, int rewardType) =>
+        GetOpCustomContent(Master.ClaimMailReward, ByteKeyed(rewardMailType, rewardType));
+
+    public static Table GetTournamentLeaderboardCommandContent(string tournamentID) =>
+        GetOpCustomContent(Master.TournamentLeaderboard, ByteKeyed(tournamentID));
+
+    public static Table GetInviteFriendCommandContent(int friendId) =>
+        GetOpCustomContent(NetworkCodes.Game.InviteFriend, ByteKeyed<int[], int[]>([friendId], [1]));
+
+    /// <summary>The content alone, for <see cref="Master.PurchaseFromShop"/>.</summary>
+    public static Table PurchaseLot(string productId) => ByteKeyed(productId);
+
+    public static Table GetChatMessageRequest(Table message) => ByteKeyed(message);
 
     private static (short, Table) Roll => (NetworkCodes.Game.RollRequest, Empty);
 

@@ -39,6 +39,7 @@ public static class PersistentStorageKeys
 
     /// <summary>The featured offers, as JSON.</summary>
     public const string OffersFeaturing = "OffersFeaturing";
+
     /// <summary>Receipts that the server hasn't confirmed, as JSON.</summary>
     public const string ReceiptCollection = "ReceiptCollectionKey";
 

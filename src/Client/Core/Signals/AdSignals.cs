@@ -16,7 +16,7 @@ public sealed class RewardedAdFailedSignal;
 /// <summary>An advert between two matches is over.</summary>
 public sealed class InterstitialResultSignal;
 
-// Nobody fires what follows, nor hears it: adverts are loaded by themselves, and a receipt is validated where it is sent.
+// Nobody fires what follows, nor hears it: adverts load by themselves, and whoever shows one hands in what was watched.
 
 public sealed class LoadInterstitialSignal;
 
