@@ -1,4 +1,3 @@
-using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -13,21 +12,12 @@ public sealed class TestSignIn(byte[] key)
     /// <summary>The id and its signature as the client carries them, "id.signature".</summary>
     public string Issue(AccountType type, string deviceId)
     {
-        var id = Convert.ToHexStringLower(Sign($"device {type} {deviceId}")[..8]);
-        return $"{id}.{Signature(type, id)}";
+        var id = Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"device {type} {deviceId}"))[..8]);
+        return SignedText.Of(id, Purpose(type), key);
     }
 
     /// <summary>The id that others may see, or null when the signature is not ours.</summary>
-    public string? Verify(AccountType type, string signedId)
-    {
-        var parts = signedId.Split('.');
-        return parts is [{ Length: > 0 } id, var signature]
-            && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Signature(type, id)))
-                ? id
-                : null;
-    }
+    public string? Verify(AccountType type, string signedId) => SignedText.Read(signedId, Purpose(type), key);
 
-    private string Signature(AccountType type, string id) => Base64Url.EncodeToString(Sign($"account {type} {id}"));
-
-    private byte[] Sign(string text) => HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(text));
+    private static string Purpose(AccountType type) => $"account {type}";
 }

@@ -17,3 +17,10 @@ public interface IProductOwner
     /// <summary>The banner of a product of this feature as this player sees it now; null for none.</summary>
     StoreOffer? OfferFor(Account player, StoreOffer offer) => null;
 }
+
+internal static class ProductOwners
+{
+    /// <summary>Who delivers a product; null when nobody sells it.</summary>
+    public static IProductOwner? Of(this IReadOnlyList<IProductOwner> owners, string productId) =>
+        owners.FirstOrDefault(owner => owner.PriceOf(productId) is not null);
+}

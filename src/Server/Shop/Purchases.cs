@@ -10,7 +10,7 @@ internal sealed class Purchases(AccountBook accounts, Treasury treasury, TestSto
 {
     private const int VipPointsForDollar = 10;
 
-    public bool IsSold(string productId) => OwnerOf(productId) is not null;
+    public bool IsSold(string productId) => owners.Of(productId) is not null;
 
     /// <returns>The products that the receipt covers, or why it brings nothing.</returns>
     public (IReadOnlyList<string> Products, string Refusal) Credit(string transaction, string receipt)
@@ -23,7 +23,7 @@ internal sealed class Purchases(AccountBook accounts, Treasury treasury, TestSto
             return ([sale.ProductId], "");
 
         // A product that isn't known any more stays paid: it is asked for again until it is.
-        if (OwnerOf(sale.ProductId) is not { } owner)
+        if (owners.Of(sale.ProductId) is not { } owner)
             return ([], "Nobody delivers it now");
 
         accounts.Change(player.Id, now =>
@@ -35,6 +35,4 @@ internal sealed class Purchases(AccountBook accounts, Treasury treasury, TestSto
         });
         return ([sale.ProductId], "");
     }
-
-    private IProductOwner? OwnerOf(string productId) => owners.FirstOrDefault(owner => owner.PriceOf(productId) is not null);
 }

@@ -94,7 +94,5 @@ internal sealed class Shelves(ServerSettings settings, AccountBook accounts, IRe
 
     /// <summary>What sells nothing has no owner, and is for everybody.</summary>
     private StoreOffer? OfferFor(Account player, StoreOffer offer) =>
-        OwnerOf(offer.ProductId) is { } owner ? owner.OfferFor(player, offer) : offer.Action == StoreActions.ForMoney ? null : offer;
-
-    private IProductOwner? OwnerOf(string productId) => owners.FirstOrDefault(owner => owner.PriceOf(productId) is not null);
+        owners.Of(offer.ProductId) is { } owner ? owner.OfferFor(player, offer) : offer.Action == StoreActions.ForMoney ? null : offer;
 }

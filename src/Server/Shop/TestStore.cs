@@ -1,6 +1,4 @@
 using System.Buffers.Text;
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Server.Accounts;
@@ -16,6 +14,8 @@ internal sealed partial class TestStore(AccountBook accounts, ServerLoop loop)
 {
     /// <summary>Nobody pays here, and each purchase is kept in the account for good: with ten thousands of them every change would hold up the server.</summary>
     private const int MostInADay = 100;
+
+    private const string Purpose = "receipt";
 
     private static readonly TimeSpan _day = TimeSpan.FromDays(1);
 
@@ -39,17 +39,12 @@ internal sealed partial class TestStore(AccountBook accounts, ServerLoop loop)
             return null;
         today.Add(transaction);
         var sold = Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(new Sale(playerId, productId, transaction), SaleJson.Default.Sale));
-        return $"{sold}.{Sign(sold)}";
+        return SignedText.Of(sold, Purpose, accounts.SigningKey);
     }
 
     /// <summary>Null for a receipt that isn't ours.</summary>
     public Sale? Read(string receipt) =>
-        receipt.Split('.') is [var sold, var signature]
-            && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(sold)))
-                ? JsonSerializer.Deserialize(Base64Url.DecodeFromChars(sold), SaleJson.Default.Sale)
-                : null;
-
-    private string Sign(string sold) => Base64Url.EncodeToString(HMACSHA256.HashData(accounts.SigningKey, Encoding.UTF8.GetBytes($"receipt {sold}")));
+        SignedText.Read(receipt, Purpose, accounts.SigningKey) is { } sold ? JsonSerializer.Deserialize(Base64Url.DecodeFromChars(sold), SaleJson.Default.Sale) : null;
 
     public sealed record Sale(int PlayerId, string ProductId, string Transaction);
 
