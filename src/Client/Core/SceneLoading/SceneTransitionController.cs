@@ -66,7 +66,7 @@ public sealed class SceneTransitionController
     /// <summary>Has a scene ready but hidden.</summary>
     public void LoadAndDeactivate(string sceneName, bool immediately)
     {
-        _doActionOnLoaded[sceneName] = immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
+        _doActionOnLoaded[sceneName] = Hidden(immediately);
         _wantedSceneNames.Remove(sceneName);
         StartLoading(sceneName);
     }
@@ -86,7 +86,7 @@ public sealed class SceneTransitionController
     {
         // Hiding a scene that is still loading means that it must not appear.
         if (_doActionOnLoaded.ContainsKey(sceneName))
-            _doActionOnLoaded[sceneName] = immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
+            _doActionOnLoaded[sceneName] = Hidden(immediately);
         // The same goes for one that waits until another is gone.
         foreach (var (oldScene, newScene) in _sceneTransitionNames)
             if (newScene == sceneName)
@@ -153,6 +153,8 @@ public sealed class SceneTransitionController
             Unload(SceneNames.Game_Tutorial);
         _factory(sceneName).Run();
     }
+
+    private static OnLoadAction Hidden(bool immediately) => immediately ? OnLoadAction.DeactivateImmediately : OnLoadAction.Deactivate;
 
     private void OnLoaded(string name)
     {

@@ -40,39 +40,34 @@ public sealed partial class ConnectionTasks
 
         public void Run()
         {
-            _subscription = Disposable.Combine(
-                signalBus.On<CreateRoomFailedSignal>(signal => Handle(signal.ReturnCode)),
-                signalBus.On<JoinRoomFailedSignal>(signal => Handle(signal.ReturnCode)));
+            _subscription = OnRefusal(signalBus, code =>
+            {
+                if (code == ReturnCodes.StillInactiveMember)
+                    ReturnToMatch(room, connectionController, signalBus, prefs);
+            });
             connectionController.TargetState = room;
         }
 
         public void Stop() => _subscription?.Dispose();
-
-        private void Handle(int returnCode)
-        {
-            if (returnCode == ReturnCodes.StillInactiveMember)
-                ReturnToMatch(room, connectionController, signalBus, prefs);
-        }
     }
 
     /// <summary>
     /// Leads a player who is still expected in a match back to it. If the name of its room is lost he gets a new one;
     /// any other refusal ends the task.
     /// </summary>
-    private static IDisposable HandleRefusals(ConnectionTargetState newRoom, ConnectionController connectionController, Signals signalBus, Prefs prefs)
-    {
-        return Disposable.Combine(
-            signalBus.On<CreateRoomFailedSignal>(signal => Handle(signal.ReturnCode)),
-            signalBus.On<JoinRoomFailedSignal>(signal => Handle(signal.ReturnCode)));
-
-        void Handle(int returnCode)
+    private static IDisposable HandleRefusals(ConnectionTargetState newRoom, ConnectionController connectionController, Signals signalBus, Prefs prefs) =>
+        OnRefusal(signalBus, code =>
         {
-            if (returnCode == ReturnCodes.StillInactiveMember)
+            if (code == ReturnCodes.StillInactiveMember)
                 ReturnToMatch(newRoom, connectionController, signalBus, prefs);
             else
                 signalBus.Fire<FailedNetworkTaskSignal>();
-        }
-    }
+        });
+
+    /// <summary>The server gives no room, or not the one that was asked for.</summary>
+    private static IDisposable OnRefusal(Signals signalBus, Action<int> handle) => Disposable.Combine(
+        signalBus.On<CreateRoomFailedSignal>(signal => handle(signal.ReturnCode)),
+        signalBus.On<JoinRoomFailedSignal>(signal => handle(signal.ReturnCode)));
 
     private static void ReturnToMatch(ConnectionTargetState newRoom, ConnectionController connectionController, Signals signalBus, Prefs prefs)
     {
