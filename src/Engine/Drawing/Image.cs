@@ -69,9 +69,15 @@ public sealed class Image : Visual
     {
         if (!KeepAspect && !Covers)
             return new SKRect(0, 0, room.X, room.Y);
-        var own = sprite.Size;
+        return Fitted(sprite.Size, room, Covers);
+    }
+
+    /// <summary>In the middle of the room, as large as it can be without being distorted.</summary>
+    /// <param name="covers">It fills the room, and is larger one way.</param>
+    internal static SKRect Fitted(Vector2 own, Vector2 room, bool covers = false)
+    {
         var (x, y) = (room.X / own.X, room.Y / own.Y);
-        var size = own * (Covers ? Math.Max(x, y) : Math.Min(x, y));
+        var size = own * (covers ? Math.Max(x, y) : Math.Min(x, y));
         return SKRect.Create((room.X - size.X) / 2, (room.Y - size.Y) / 2, size.X, size.Y);
     }
 

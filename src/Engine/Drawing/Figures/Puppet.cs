@@ -144,13 +144,13 @@ public sealed class Puppet : Visual, IPaint
                 _next = GameLoop.Current.Clock.After(UntilNextPose(painter.IsOnGpu ? 1.0 / Rate : 2.0 / Rate), ShowNow);
             _pose = Frame(_figure);
         }
-        painter.Free(this, Place(painter.Size, _figure), HashCode.Combine(_figure, _pose, Tint));
+        painter.Free(this, Image.Fitted(_figure.Size, painter.Size), HashCode.Combine(_figure, _pose, Tint));
     }
 
     void IPaint.Paint(SKCanvas canvas, float alpha)
     {
         var figure = _figure!;
-        var place = Place(Node.Size, figure);
+        var place = Image.Fitted(figure.Size, Node.Size);
         var tint = Tint;
         if (alpha < 1 || tint != null)
         {
@@ -188,12 +188,6 @@ public sealed class Puppet : Visual, IPaint
             // A hair more, or a sum of many frames could end just before the round does.
             return _loops ? (now + 1e-6) % _figure!.Length(_playing!) : now;
         }
-    }
-
-    private static SKRect Place(Vector2 room, PuppetFile figure)
-    {
-        var size = figure.Size * Math.Min(room.X / figure.Size.X, room.Y / figure.Size.Y);
-        return SKRect.Create((room.X - size.X) / 2, (room.Y - size.Y) / 2, size.X, size.Y);
     }
 
     private void Load()
