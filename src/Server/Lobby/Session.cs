@@ -50,11 +50,11 @@ public sealed class Session
     /// <summary>What the player was last told of the season pass; null before that.</summary>
     internal Seasons.KnownSeason? KnownSeason { get; set; }
 
-    /// <summary>The address of a picture for this client, where it stands inside a text.</summary>
-    public string AddressOf(string picture) => AssetAddress.Resolve(picture, _assets);
-
     /// <summary>The lists that the player was last shown the beginning of, in their order.</summary>
     internal Social.ShownFriends? ShownFriends { get; set; }
+
+    /// <summary>The address of a picture for this client, where it stands inside a text.</summary>
+    public string AddressOf(string picture) => AssetAddress.Resolve(picture, _assets);
 
     /// <summary>All countdowns that the client was told of are wrong.</summary>
     internal void ForgetTimes()
