@@ -28,12 +28,7 @@ public sealed class LargeBanner(SceneTransitionController scenes, IContextManage
             if (!await clock.Comes(() => loader.DidLoad || loader.HasFailed, Patience, token) || loader.HasFailed || contexts.TopContext != ExecutionContext.Lobby)
                 return;
             View = loader.Result!.Need<PromoBanner>();
-            contexts.DeactivateContext(ExecutionContext.Lobby);
-            var gone = awaiter.WaitForDeactivateScene(SceneNames.Popup_LobbyBanners, token);
-            scenes.LoadAndActivate(SceneNames.Popup_LobbyBanners);
-            await gone;
-            if (scenes.IsActive(SceneNames.Lobby_Main))
-                contexts.ActivateContext(ExecutionContext.Lobby);
+            await scenes.ShowOverLobby(SceneNames.Popup_LobbyBanners, contexts, awaiter, token);
         }
         finally
         {

@@ -45,12 +45,7 @@ public sealed class ShowFreeRewardsCommand(SceneTransitionController scenes, ICo
 
     public override async Task<ExecutionResult> Execute()
     {
-        contexts.DeactivateContext(ExecutionContext.Lobby);
-        var gone = awaiter.WaitForDeactivateScene(SceneNames.Popup_Rewards, CancellationToken.None);
-        scenes.LoadAndActivate(SceneNames.Popup_Rewards);
-        await gone;
-        if (scenes.IsActive(SceneNames.Lobby_Main))
-            contexts.ActivateContext(ExecutionContext.Lobby);
+        await scenes.ShowOverLobby(SceneNames.Popup_Rewards, contexts, awaiter, CancellationToken.None);
         return ExecutionResult.Success;
     }
 }
