@@ -27,8 +27,8 @@ internal sealed class ActivateChest(AccountBook accounts, ServerSettings setting
             return new ChestStarted(false, asked.Id, 0, 0);
         }
 
-        var left = chest.Left(loop.Today);
-        return new ChestStarted(true, chest.Id, (int)Math.Ceiling(left.TotalSeconds), settings.Chests.GoldToOpenNow(left));
+        var today = loop.Today;
+        return new ChestStarted(true, chest.Id, today.SecondsTo(chest.ReadyAt), settings.Chests.GoldToOpenNow(chest.Left(today)));
     }
 
     private int MayWait(Account player) => player.IsMember(loop.Today) && settings.Vip.PerkAt(player.VipLevel, VipConst.ChestSlot) is not null ? 2 : 1;

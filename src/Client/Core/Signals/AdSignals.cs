@@ -7,8 +7,10 @@ public sealed class ShowRewardedAdSignal
     public string adPlacementCode = "";
 }
 
+/// <summary>The advert for a free reward was watched. No other advert is told of in this way.</summary>
 public sealed class RewardedAdFinishedSignal;
 
+/// <summary>An advert for a reward was closed, which the player can do only once he has watched it.</summary>
 public sealed class RewardedAdSkippedSignal;
 
 public sealed class RewardedAdFailedSignal;

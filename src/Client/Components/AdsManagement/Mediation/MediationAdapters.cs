@@ -2,9 +2,28 @@ using Protocol.Web;
 
 namespace Components.AdsManagement;
 
-public enum InterstitialResult { Finished = 0, Skipped = 1, Failed = 2 }
+public enum InterstitialResult
+{
+    /// <summary>It has appeared, and covers the game.</summary>
+    Finished = 0,
 
-public enum RewardedVideoResult { Finished = 0, Skipped = 1, Failed = 2, Ready = 3 }
+    /// <summary>It was closed.</summary>
+    Skipped = 1,
+    Failed = 2,
+}
+
+public enum RewardedVideoResult
+{
+    /// <summary>The reward is earned.</summary>
+    Finished = 0,
+
+    /// <summary>It was closed, which the player can do only once he has watched it.</summary>
+    Skipped = 1,
+    Failed = 2,
+
+    /// <summary>There is one to show.</summary>
+    Ready = 3,
+}
 
 /// <param name="AdPlacementCode">What the advert is for: one of <see cref="AdPlacementCodes"/>.</param>
 public readonly record struct RewardedAdArgs(RewardedVideoResult ResultType, string AdPlacementCode);
