@@ -88,6 +88,18 @@ public sealed class MatchInfoTests : IDisposable
         _table.PassesTurn(to: 1);
         Assert.Equal(("", ""), Clocks());
 
+        // The one at the buttons never stands on "Roll" while the opponent's time runs.
+        Run(() => _table.Room.GameMode = GameMode.Duel);
+        _table.Passes(0.5);
+        var atRoll = SmallClock();
+        _table.PassesTurn(to: 2);
+        _table.Passes(0.5);
+        Assert.True(SmallClock() > atRoll + 400);
+        _table.PassesTurn(to: 1);
+        _table.Passes(0.5);
+        Assert.Equal(atRoll, SmallClock(), 0.1f);
+
+        float SmallClock() => Find("Clock/Duel").Anchored.X;
         (string, string) Clocks() => (Clock("LocalPlayer"), Clock("Opponent"));
         string Clock(string player) => Find($"{player}/Clock") is { ActiveInTree: true } clock ? clock.Find("Seconds")!.Need<Label>().Letters : "";
     }
