@@ -88,18 +88,12 @@ public sealed class MatchInfoTests : IDisposable
         _table.PassesTurn(to: 1);
         Assert.Equal(("", ""), Clocks());
 
-        // The one at the buttons never stands on "Roll" while the opponent's time runs.
+        // So does the one at the buttons, or the player would think that his own time runs.
         Run(() => _table.Room.GameMode = GameMode.Duel);
-        _table.Passes(0.5);
-        var atRoll = SmallClock();
+        Assert.Equal("Clock", Find("DuelClock").Parent!.Name);
         _table.PassesTurn(to: 2);
-        _table.Passes(0.5);
-        Assert.True(SmallClock() > atRoll + 400);
-        _table.PassesTurn(to: 1);
-        _table.Passes(0.5);
-        Assert.Equal(atRoll, SmallClock(), 0.1f);
+        Assert.Equal("OpponentsClock", Find("DuelClock").Parent!.Name);
 
-        float SmallClock() => Find("Clock/Duel").Anchored.X;
         (string, string) Clocks() => (Clock("LocalPlayer"), Clock("Opponent"));
         string Clock(string player) => Find($"{player}/Clock") is { ActiveInTree: true } clock ? clock.Find("Seconds")!.Need<Label>().Letters : "";
     }

@@ -7,10 +7,7 @@ public sealed class GameInfoPanels
 {
     private const float GlowFadeDuration = 0.5f;
 
-    /// <summary>From the roll button to the plate beside it that bears the opponent's name.</summary>
-    private const float ToOpponentsPlate = 422;
-    private const double ClockMoveDuration = 0.25;
-
+    private readonly TablePlaces _places;
     private readonly ScoreView[] _scoreboards;
     private readonly ProfileView[] _profiles;
     private readonly Node _combinationsHelp;
@@ -36,6 +33,7 @@ public sealed class GameInfoPanels
 
     public GameInfoPanels(TablePlaces places)
     {
+        _places = places;
         var players = places.PlayerPanels;
         _profiles =
         [
@@ -64,7 +62,7 @@ public sealed class GameInfoPanels
         _duelWithoutStakes = between.Child("NoStakes").Fill();
         _duelWithoutStakes.Child("Versus").Place(422, 30, 120, 120).Label(VersusPlates.Sign, VersusPlates.Versus.Sized(66) with { Outline = Ink.Line }, Fit.None);
         _duelWithoutStakes.Child("Practice").Place(402, 190, 160, 40).TablePill().Term(Captions.Table.Practice);
-        _duelClock = places.Clock.Child("Duel").Fill();
+        _duelClock = places.Clock.Child("DuelClock").Fill();
         (_duelTimer, _duelTimerGlow) = _duelClock.SmallClock();
         DuelChest = places.ChestProgress.Add(new DuelChestProgressView());
         _duelGameInfo = [between, _duelClock, places.ChestProgress];
@@ -120,7 +118,7 @@ public sealed class GameInfoPanels
     public int DuelPrize { set => _duelPrize.Number(value); }
 
     /// <summary>The clock at the buttons stands with the player whose time it counts.</summary>
-    public bool IsOpponentsTime { set => _duelClock.MoveTo(new Vector2(value ? ToOpponentsPlate : 0, 0), ClockMoveDuration); }
+    public bool IsOpponentsTime { set => _duelClock.SetParent(value ? _places.OpponentsClock : _places.Clock, keepPlace: false); }
     public int DuelTimer { set => _duelTimer.Number(value); }
     public int TournamentBet { set => _tournamentBet.Number(value); }
     public int TournamentRank { set => _tournamentRank.Text = value == 0 ? "-" : $"{value}"; }
