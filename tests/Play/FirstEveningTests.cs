@@ -20,6 +20,7 @@ public sealed class FirstEveningTests
         player.Taps($"{Result}/Continue");
         player.Sees("A chest for you");
         player.Taps(Host.Thing);
+        player.Sees("Just a few seconds more", atMost: 1);
         player.Sees("It’s ready", atMost: 10);
         player.Taps(Host.Thing);
         LooksIntoChest(player);

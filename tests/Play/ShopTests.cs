@@ -140,6 +140,7 @@ public sealed class ShopTests : IDisposable
     {
         var player = _world.Player().Enters();
         player.Taps("Lobby_Main/FreeRewards/Button");
+        player.Sees("Power die");
         foreach (var step in Enumerable.Range(0, 5))
         {
             player.Taps($"{Gifts}/Step{step}/Tile/Collect");

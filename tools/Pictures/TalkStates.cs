@@ -20,14 +20,15 @@ internal static class TalkStates
 
     public static readonly SceneStates States = new(SceneNames.Game,
         ("talk-closed", studio => Talk(studio, isOpen: false)),
+        ("talk-opponents-turn", studio => Talk(studio, isOpen: false, active: 2)),
         ("talk-faces", studio => Talk(studio, isOpen: true)),
         ("talk-phrases", studio => Talk(studio, isOpen: true, tab: 1)),
         ("opponent", studio => Look(studio, 20500)),
         ("opponent-computer", studio => Look(studio, 0)));
 
-    private static void Talk(Studio studio, bool isOpen, int tab = 0)
+    private static void Talk(Studio studio, bool isOpen, int tab = 0, int active = 1)
     {
-        GameStates.Sit(studio);
+        GameStates.Sit(studio, active: active);
         studio.Run(() => studio.Get<LocalChatSetup>().Items.Value =
         [
             .. _faces.Select(name => new ChatItem(ChatItemKind.Emoji, $"emoji/{name}")),

@@ -38,7 +38,8 @@ public sealed class TableViews
         ThrowArea = new ThrowArea(mat, page.Child("Air").Fill());
         Places = new TablePlaces(players, localScores, opponentScores,
             ChestProgress: page.Child("ChestProgress").Place(62, 1044, 168, 186),
-            Clock: page.Child("Clock").PlaceLow(214, 220, 122, 52));
+            Clock: page.Child("Clock").PlaceLow(214, 220, 122, 52),
+            OpponentsClock: bank.Node.Child("Clock").Fasten(Anchors.TopRight, -83, -6, 122, 52));
         EventPoints = page.Child("EventPoints").Place(360, 866, 360, 122);
         EventWord = page.Child("EventWord").Place(262, 700, 556, 216);
         Reactions = BuildReactions(page.Child("Reactions").PlaceLow(0, 0, 1080, 1440));

@@ -88,6 +88,12 @@ public sealed class MatchInfoTests : IDisposable
         _table.PassesTurn(to: 1);
         Assert.Equal(("", ""), Clocks());
 
+        // So does the one at the buttons, or the player would think that his own time runs.
+        Run(() => _table.Room.GameMode = GameMode.Duel);
+        Assert.Equal("Clock", Find("DuelClock").Parent!.Name);
+        _table.PassesTurn(to: 2);
+        Assert.Equal("OpponentsClock", Find("DuelClock").Parent!.Name);
+
         (string, string) Clocks() => (Clock("LocalPlayer"), Clock("Opponent"));
         string Clock(string player) => Find($"{player}/Clock") is { ActiveInTree: true } clock ? clock.Find("Seconds")!.Need<Label>().Letters : "";
     }

@@ -17,7 +17,8 @@ internal sealed class SeenTable : TestTable.TableScene
             page.Child("LocalScores").Place(60, 302, 172, 706),
             page.Child("OpponentScores").Place(848, 302, 172, 706),
             page.Child("ChestProgress").Place(62, 1044, 168, 186),
-            page.Child("Clock").Place(214, 1640, 122, 52)));
+            page.Child("Clock").Place(214, 1640, 122, 52),
+            page.Child("OpponentsClock").Place(636, 1640, 122, 52)));
     }
 
     protected override void Install(Bindings bind)

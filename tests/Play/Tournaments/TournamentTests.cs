@@ -101,6 +101,25 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void In_a_wide_window_a_press_on_the_next_card_brings_it_to_the_middle()
+    {
+        var player = PlayerThere("Ada");
+        player.Taps($"{Lobby}/Understood");
+        player.Resizes(1600, 900);
+        player.Passes(1);
+        var tournaments = player.Get<TournamentCollection>(Lobby);
+        tournaments.CurrentTable = 0;
+        player.Passes(1);
+        Assert.False(player.CanTap($"{Lobby}/Tournament2/Leaderboard"));
+        Assert.False(player.CanTap($"{Lobby}/Tournament3/Aside"));
+        player.Taps($"{Lobby}/Tournament2/Aside");
+        player.Passes(1);
+        Assert.Equal(1, tournaments.CurrentTable);
+        player.Taps($"{Lobby}/Tournament2/Leaderboard");
+        player.Waits(SceneNames.Popup_Leaderboard);
+    }
+
+    [Fact]
     public void A_tournament_that_ends_during_a_match_takes_no_further_ones()
     {
         var player = PlayerThere("Ada");

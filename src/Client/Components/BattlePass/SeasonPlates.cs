@@ -10,8 +10,11 @@ public static class SeasonPlates
 
     private static readonly Colour _evening = Colour.Of("#5B2E86");
 
-    /// <summary>Behind the whole page; where the window is wider, the harbour lies at both sides.</summary>
-    public static readonly Sprite Ground = new Shape().Shadow(Ink.Night900.Fade(0.8f), 0, 22, 0).Fill(Brush.Down(_evening, Colour.Of("#2A1650")));
+    /// <summary>Behind the whole page; where the window is wider, the harbour lies at both sides, beyond a golden edge.</summary>
+    public static readonly Sprite Ground = new Shape()
+        .Shadow(Ink.Night900.Fade(0.8f), 0, 22, 0)
+        .Fill(Brush.Down(_evening, Colour.Of("#2A1650")))
+        .Line(Brush.Down(Ramp.Gold.Top, Ramp.Gold.Bottom), 6, -6);
 
     /// <summary>Lets the season's picture end in the ground.</summary>
     public static readonly Sprite Horizon = new Shape().Fill(Brush.Down((0, _evening.Fade(0)), (1, Colour.Of("#512A79"))));

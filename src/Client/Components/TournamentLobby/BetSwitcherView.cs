@@ -1,17 +1,21 @@
 namespace Components.TournamentLobby;
 
 /// <summary>The tournaments side by side. The one in the middle is chosen by a drag, a swipe or an arrow.</summary>
-public sealed class BetSwitcherView : Component
+public sealed class BetSwitcherView : Component, ILateUpdate
 {
     private const float PageWidth = TournamentBetView.Width + 40;
 
     /// <summary>Room at both ends, so that the first and the last card can stand in the middle.</summary>
     private const int Padding = (int)(View.PageWidth - PageWidth) / 2;
 
+    /// <summary>The next card on either side is seen where there is room. Those beyond fade, or the edge of a wide window would cut them.</summary>
+    private static readonly Ease _fadeAside = new(share => Math.Clamp(2 - 2 * share, 0, 1));
+
     private readonly List<TournamentBetView> _betViews = [];
     private Node _content = null!;
     private ScrollLeaperComponent _leaper = null!;
     private IndexCatcher _catcher = null!;
+    private DistanceEffectComponent _distanceEffect = null!;
     private DotIndexingView _dots = null!;
 
     /// <summary>The player moves the cards himself, or has let them go.</summary>
@@ -23,7 +27,7 @@ public sealed class BetSwitcherView : Component
     /// <summary>Card i shows tournament i.</summary>
     public IReadOnlyList<TournamentBetView> BetViews => _betViews;
 
-    /// <summary>The player has brought another card to the middle.</summary>
+    /// <summary>The player has brought another card to the middle, or wants it there.</summary>
     public event Action<int>? Chosen;
 
     public event Action? LeaderboardAsked;
@@ -40,9 +44,14 @@ public sealed class BetSwitcherView : Component
         {
             var card = _content.Child($"Tournament{_betViews.Count + 1}").Centre(PageWidth, TournamentBetView.Height).Child("Card")
                 .Centre(TournamentBetView.Width, TournamentBetView.Height).Add<TournamentBetView>();
+            var index = _betViews.Count;
             card.LeaderboardButton.Clicked += () => LeaderboardAsked?.Invoke();
+            card.AsideButton.Clicked += () => Chosen?.Invoke(index);
             _betViews.Add(card);
         }
+        _distanceEffect.Clear();
+        foreach (var card in _betViews)
+            _distanceEffect.AddAndApplyEffect(card.DistanceEffect);
         _dots.SetCount(count);
     }
 
@@ -55,7 +64,12 @@ public sealed class BetSwitcherView : Component
         _leaper.ScrollTo(index);
         _dots.MoveToPosition(index);
         (ArrowLeft.Node.Active, ArrowRight.Node.Active) = (index > 0, index < _betViews.Count - 1);
+        foreach (var (at, card) in _betViews.Index())
+            card.StepsAside = Math.Abs(at - index);
     }
+
+    // New cards get their places without a movement of the row.
+    void ILateUpdate.LateUpdate() => _distanceEffect.UpdateModifiers(default);
 
     protected override void Joined()
     {
@@ -67,6 +81,7 @@ public sealed class BetSwitcherView : Component
         ArrowLeft = Arrow("Previous", Anchors.Left, 56, Art.Icons.Back, Key.Left);
         ArrowRight = Arrow("Next", Anchors.Right, -56, Art.Lobby.Next, Key.Right);
         _dots = Node.Child("Dots").Fasten(Anchors.Bottom, 0, -34, 600, 30).Add<DotIndexingView>();
+        _distanceEffect = Node.Add(new DistanceEffectComponent(Node) { MaxDistance = 2 * PageWidth, AlphaCurve = _fadeAside });
         _catcher = Node.Add(new IndexCatcher(scroll, page) { Padding = new Vector2(Padding), ShiftAmplifier = 330 });
         _leaper = Node.Add(new ScrollLeaperComponent(scroll, page) { VelocityThreshold = 1500, Easing = Ease.OutQuad });
         scroll.DragBegan += () => _isDragged = true;

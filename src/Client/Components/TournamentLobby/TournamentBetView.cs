@@ -13,11 +13,20 @@ public sealed class TournamentBetView : Component
     private Label _prizePool = null!;
     private Image _trophy = null!;
     private BetCurrencyView _currency = null!;
+    private Group _card = null!;
+    private Group _aside = null!;
     private IDisposable? _subscriptions;
     private Tween? _poolTween;
     private int _poolValue;
 
     public PushButton LeaderboardButton { get; private set; } = null!;
+
+    /// <summary>Covers the card while another one is in the middle; a press on it asks for this one.</summary>
+    public Button AsideButton { get; private set; } = null!;
+    public DistanceEffectItemView DistanceEffect { get; private set; } = null!;
+
+    /// <summary>How far from the middle it stands. Only the next one on either side is there to be pressed.</summary>
+    public int StepsAside { set => (_card.TakesInput, _aside.TakesInput) = (value <= 1, value == 1); }
 
     public int PoolValue
     {
@@ -61,6 +70,13 @@ public sealed class TournamentBetView : Component
         _currency = new BetCurrencyView(Node.Child("Currency").Place(48, 252, 86, 86).Picture((Sprite?)null));
         LeaderboardButton = Node.Child("Leaderboard").Place(44, 374, 440, 96).PushButton(Ramp.Purple, Captions.Tournaments.Leaderboard, 42)
             .With(Art.Icons.Leaderboard).Sounding();
+        var aside = Node.Child("Aside").Fill();
+        aside.Hit = true;
+        AsideButton = aside.Add<Button>();
+        aside.Add(new PlaySoundComponent(Sounds.Slide));
+        _aside = aside.Add<Group>();
+        _card = Node.Add<Group>();
+        DistanceEffect = Node.Add(new DistanceEffectItemView(_card));
         _description.Align = caption.Align = _prizePool.Align = Align.Left;
     }
 }

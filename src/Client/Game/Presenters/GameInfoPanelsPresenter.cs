@@ -29,6 +29,7 @@ public sealed class GameInfoPanelsPresenter(
         disposables.Add(roomReactive.BetCurrency.Subscribe(view.BetCurrencyView.SetType));
         disposables.Add(roomReactive.Prize.Subscribe(UpdatePrize));
         disposables.Add(roomReactive.Goal.Subscribe(goal => view.RiskGoal = goal));
+        disposables.Add(model.ActivePlayerNumberReactive.Subscribe(_ => view.IsOpponentsTime = model.IsPlayerActive(opponent)));
         disposables.Add(model.TurnTimerReactive.Subscribe(UpdateTimer));
         disposables.Add(((IReactivePlayer)localPlayer).TournamentRank.Subscribe(rank => view.TournamentRank = rank));
     }

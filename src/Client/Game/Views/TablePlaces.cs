@@ -6,7 +6,8 @@ namespace GameUI;
 /// <param name="OpponentScores">172 x 706, right of the desk; alone at the table, what stands in place of the opponent's scores.</param>
 /// <param name="ChestProgress">168 x 186, left of the dice.</param>
 /// <param name="Clock">122 x 52, on a corner of the roll button.</param>
-public sealed record TablePlaces(Node PlayerPanels, Node LocalScores, Node OpponentScores, Node ChestProgress, Node Clock)
+/// <param name="OpponentsClock">As large, on a corner of the plate that says whose turn it is.</param>
+public sealed record TablePlaces(Node PlayerPanels, Node LocalScores, Node OpponentScores, Node ChestProgress, Node Clock, Node OpponentsClock)
 {
     private const float TotalBelowTop = 56;
 

@@ -24,8 +24,12 @@ public static class ElevatorPlates
     public static readonly Sprite Window = new Shape(18).Fill(Brush.Down(Colour.Of("#FFF8D9"), Colour.Of("#FFC86A")));
     public static readonly Sprite UsedWindow = new Shape(18).Fill(Brush.Down(Colour.Of("#D9CDB8"), Colour.Of("#B09A80")));
 
-    /// <summary>Beside the ground floor and the roof, which are pictures.</summary>
-    public static readonly Sprite Street = new Shape().Fill(Brush.Down((0, Colour.Of("#E9CFA6")), (0.5f, Colour.Of("#C79A6A")), (0.53f, Colour.Of("#5A2A1E")), (1, Colour.Of("#3A1420"))));
+    /// <summary>Beside the ground floor, which is a picture: its wall, panels, beam and planks go on.</summary>
+    public static readonly Sprite Street = BandsOf(560,
+        (0, "#FFF0D2", "#EAC798"), (193, "#3B1B2E", "#3B1B2E"), (199, "#A8623A", "#7A3F26"), (270, "#3B1B2E", "#3B1B2E"),
+        (275, "#8A4F2C", "#5A2A1E"), (295, "#3B1B2E", "#3B1B2E"), (298, "#8A4A3E", "#4A2238"), (429, "#4A2238", "#2A1230"));
+
+    /// <summary>Beside the roof.</summary>
     public static readonly Sprite Sky = new Shape().Fill(Brush.Down(Colour.Of("#7C3F86"), Colour.Of("#5A2C74")));
 
     /// <summary>Evening falls on both sides of the lift.</summary>
@@ -44,6 +48,14 @@ public static class ElevatorPlates
     public static readonly Sprite Board = new Shape(10).Fill(Brush.Down(Colour.Of("#C97B52"), Colour.Of("#8A4F2C"))).Line(Ink.Line, 6, -3);
     public static readonly Sprite Count = new Shape(24).Fill(Ink.Night900.Fade(0.85f));
     public static readonly Sprite Twice = new Shape(99).Fill(Brush.Down(Ramp.Purple.Top, Ramp.Purple.Bottom)).Line(Colour.White, 5, -2.5f);
+
+    /// <summary>One below the other, each from its upper edge to the next one's.</summary>
+    private static Sprite BandsOf(float height, params (float From, string Top, string Bottom)[] bands) => new Shape().Fill(Brush.Down(
+        [.. bands.Index().SelectMany(band => new[]
+        {
+            (band.Item.From / height, Colour.Of(band.Item.Top)),
+            ((band.Index + 1 < bands.Length ? bands[band.Index + 1].From : height) / height, Colour.Of(band.Item.Bottom)),
+        })]));
 
     private static Sprite FloorOf(string top, string bottom) => new Shape().Draw((canvas, size) =>
     {

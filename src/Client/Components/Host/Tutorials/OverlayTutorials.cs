@@ -20,7 +20,11 @@ public static class OverlayTutorials
             }),
         // Everything stays while the lock opens, so that its clock is seen, and goes on with the next one.
         new TutorialConfiguration(TutorialKeys.ChestLobbyOpen,
-            AtFirstChest(Figures.Mascot.Throw, Captions.Hints.Chest) with { AftermathStageBehaviour = AftermathStageBehaviour.None }),
+            AtFirstChest(Figures.Mascot.Throw, Captions.Hints.Chest) with
+            {
+                AftermathStageBehaviour = AftermathStageBehaviour.None,
+                AftermathMessage = Captions.Hints.ChestUnlocks,
+            }),
         new TutorialConfiguration(TutorialKeys.ChestLobbyOpenFinal,
             AtFirstChest(Figures.Mascot.Cheer, Captions.Hints.ChestReady)),
         new TutorialConfiguration(TutorialKeys.ChestOpen,

@@ -53,6 +53,9 @@ public sealed record TutorialStage
 
     /// <summary>What no flag takes away stays until the next step.</summary>
     public AftermathStageBehaviour AftermathStageBehaviour { get; init; }
+
+    /// <summary>What the host says once the player has answered, where he stays; empty for the same words as before.</summary>
+    public string AftermathMessage { get; init; } = "";
 }
 
 /// <param name="MascotAnimationName">Plays over and over.</param>

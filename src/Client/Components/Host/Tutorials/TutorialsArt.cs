@@ -9,6 +9,7 @@ public static partial class Captions
         public const string Stakes = "tutorial/select_game_1";
         public const string TakeSeat = "tutorial/select_game_2";
         public const string Chest = "tutorial/chest_lobby_1";
+        public const string ChestUnlocks = "tutorial/chest_lobby_2";
         public const string ChestReady = "tutorial/chest_final_1";
         public const string OpenNow = "tutorial/chest_open_1";
         public const string GotIt = "sysmes/warn_gbtxt";

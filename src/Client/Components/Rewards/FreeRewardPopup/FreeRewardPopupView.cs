@@ -55,7 +55,8 @@ public sealed class FreeRewardItemView(FreeReward reward, int number, Image? way
         content.Child("Icon").Place(36, height / 2 - 54, 108, 108).Picture(isDice ? Art.Icons.PowerDie : Art.Icons.Chips);
         var amount = content.Child("Amount").Place(166, 16, 230, 70).Label("", Letters.Number.Sized(56));
         (amount.Plain, amount.Align) = (reward.Value.ToString(), Align.Left);
-        content.Child("Kind").Place(166, 82, 230, 44).Term(isDice ? Captions.Gifts.PowerDice : Captions.Gifts.Chips, Letters.Caption.Sized(30)).Align = Align.Left;
+        var kind = !isDice ? Captions.Gifts.Chips : reward.Value == 1 ? Captions.Gifts.PowerDie : Captions.Gifts.PowerDice;
+        content.Child("Kind").Place(166, 82, 230, 44).Term(kind, Letters.Caption.Sized(30)).Align = Align.Left;
 
         Button = tile.Child("Collect").Fasten(Anchors.Right, -164, 4, 280, 92).Add(new PushButton(Ramp.Green, 38)).With(Art.Icons.Advert).Sounding();
         Button.Label.Term(Captions.Gifts.Collect);

@@ -11,6 +11,7 @@ public static partial class Captions
         public const string FreeDie = "ui/lobby/free_die";
         public const string Chips = "chips";
         public const string PowerDice = "power dice";
+        public const string PowerDie = "power die";
         public const string Collect = "collect";
         public const string Collected = "collected";
     }

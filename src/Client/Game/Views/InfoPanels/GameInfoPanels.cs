@@ -7,6 +7,7 @@ public sealed class GameInfoPanels
 {
     private const float GlowFadeDuration = 0.5f;
 
+    private readonly TablePlaces _places;
     private readonly ScoreView[] _scoreboards;
     private readonly ProfileView[] _profiles;
     private readonly Node _combinationsHelp;
@@ -21,6 +22,7 @@ public sealed class GameInfoPanels
     private readonly Node _duelWithoutStakes;
     private readonly Label _duelBet;
     private readonly Label _duelPrize;
+    private readonly Node _duelClock;
     private readonly Label _duelTimer;
     private readonly Label _tournamentBet;
     private readonly Label _tournamentRank;
@@ -31,6 +33,7 @@ public sealed class GameInfoPanels
 
     public GameInfoPanels(TablePlaces places)
     {
+        _places = places;
         var players = places.PlayerPanels;
         _profiles =
         [
@@ -59,10 +62,10 @@ public sealed class GameInfoPanels
         _duelWithoutStakes = between.Child("NoStakes").Fill();
         _duelWithoutStakes.Child("Versus").Place(422, 30, 120, 120).Label(VersusPlates.Sign, VersusPlates.Versus.Sized(66) with { Outline = Ink.Line }, Fit.None);
         _duelWithoutStakes.Child("Practice").Place(402, 190, 160, 40).TablePill().Term(Captions.Table.Practice);
-        var duelClock = places.Clock.Child("Duel").Fill();
-        (_duelTimer, _duelTimerGlow) = duelClock.SmallClock();
+        _duelClock = places.Clock.Child("DuelClock").Fill();
+        (_duelTimer, _duelTimerGlow) = _duelClock.SmallClock();
         DuelChest = places.ChestProgress.Add(new DuelChestProgressView());
-        _duelGameInfo = [between, duelClock, places.ChestProgress];
+        _duelGameInfo = [between, _duelClock, places.ChestProgress];
 
         var tournament = players.Child("Tournament").Facts(MatchPlates.TournamentFacts);
         var entry = tournament.Fact("Bet", Captions.Table.Bet, 0, 2);
@@ -113,6 +116,9 @@ public sealed class GameInfoPanels
     }
 
     public int DuelPrize { set => _duelPrize.Number(value); }
+
+    /// <summary>The clock at the buttons stands with the player whose time it counts.</summary>
+    public bool IsOpponentsTime { set => _duelClock.SetParent(value ? _places.OpponentsClock : _places.Clock, keepPlace: false); }
     public int DuelTimer { set => _duelTimer.Number(value); }
     public int TournamentBet { set => _tournamentBet.Number(value); }
     public int TournamentRank { set => _tournamentRank.Text = value == 0 ? "-" : $"{value}"; }

@@ -138,6 +138,8 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
             sequence.At(0, _highlighter.HideHighlight());
         if (stage.AftermathStageBehaviour.HasFlag(AftermathStageBehaviour.ResetMascot))
             sequence.Call(0, _mascot.Reset);
+        if (stage.AftermathMessage.Length > 0)
+            sequence.At(0, _mascot.SwitchDialogTween(stage.AftermathMessage, hasButton: false, ""));
         return _sequence = sequence.On(Node);
     }
 
