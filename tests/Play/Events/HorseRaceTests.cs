@@ -105,6 +105,7 @@ public sealed class HorseRaceTests : IDisposable
         player.Passes(1800);
         player.Waits(Gift, atMost: 60);
         player.Sees("1 000");
+        player.Sees("from events that are over");
         player.Taps($"{Gift}/Ok");
         player.Leaves(Gift);
         player.Passes(3);
