@@ -22,12 +22,13 @@ internal static class ShopRewardsStates
                 new("rewards/Emoji", "emoji/season_01_a", 1, RewardType.Emoji),
             ],
             [new("Dice/dice_04", RewardType.Chips, 25), new("Cup/cup_06", RewardType.Gold, 10)])),
+        ("events", studio => Show(studio, [_chips, _gold, new("rewards/PowerDice", "rewards/PowerDice", 2, RewardType.PowerDice)], isFromEvents: true)),
         ("many", studio => Show(studio, [.. Enumerable.Range(1, 8).Select(number => new PurchasedItem($"dc/dice_0{number}", $"Dice/dice_0{number}", number, RewardType.CollectionItem))])));
 
-    private static void Show(Studio studio, IReadOnlyList<PurchasedItem> purchased, IReadOnlyList<CollectedItem>? collected = null)
+    private static void Show(Studio studio, IReadOnlyList<PurchasedItem> purchased, IReadOnlyList<CollectedItem>? collected = null, bool isFromEvents = false)
     {
         LobbyStates.Enter(studio);
-        studio.Run(() => studio.Get<ServerResponseCache>().EventReceived(ServerEvent.Of(new ShopRewards(true, purchased, collected ?? []))));
+        studio.Run(() => studio.Get<ServerResponseCache>().EventReceived(ServerEvent.Of(new ShopRewards(true, purchased, collected ?? [], isFromEvents))));
         studio.Passes(2.5);
     }
 }

@@ -66,7 +66,8 @@ internal sealed class TimedEvents(EventCalendar calendar, AccountBook accounts, 
         var untold = player.Untold.Count;
         foreach (var (one, run) in For(player))
             player = one.Enter(player, run);
-        return Treasury.Join(player, untold);
+        player = Treasury.Join(player, untold);
+        return player.Untold.Count == untold ? player : player with { Untold = [.. player.Untold.Take(untold), player.Untold[^1] with { IsFromEvents = true }] };
     }
 
     private EventsNews NewsFor(Account player) => new([.. For(player).Select(one => one.Event.EntryFor(player, one.Run, calendar.Today)).OfType<EventEntry>()]);

@@ -21,6 +21,7 @@ public sealed class ElevatorTests : IDisposable
         var player = PlayerInLift(level: 0);
         player.Taps($"{SceneNames.Event_Elevator_Info}/GotIt");
         player.Passes(3);
+        player.Sees("-20%");
         Rides(player);
         player.Waits(Gift, atMost: 25);
         player.Sees("300");
@@ -57,7 +58,10 @@ public sealed class ElevatorTests : IDisposable
     public void Whoever_buys_all_floors_gets_those_above_the_lift_twice()
     {
         var player = PlayerInLift(level: 9);
-        // At the top the offer comes first.
+        // At the top the offer comes first, and promises nothing that isn't so any more.
+        player.Finds($"{Offer}/Buy");
+        player.SeesNoMore("Gifts marked x2");
+        player.SeesNoMore("-20%");
         player.Taps($"{Offer}/Close");
         player.Leaves(Offer);
         player.Passes(3);
@@ -69,6 +73,7 @@ public sealed class ElevatorTests : IDisposable
         var before = player.Account;
         Opens(player);
         player.Taps($"{Lift}/Offer");
+        player.Sees("Gifts marked x2");
         player.Taps($"{Offer}/Buy");
         player.Taps($"{SceneNames.PurchaseSheet}/Buy");
         player.Waits(Gift, atMost: 15);

@@ -78,6 +78,22 @@ public sealed class HorseRaceTests : IDisposable
     }
 
     [Fact]
+    public void Who_looks_on_while_the_time_runs_out_is_told_that_a_new_race_begins()
+    {
+        var player = _world.Player("one").Enters();
+        Stands(player, [3, 2, 1, 1, 0]);
+        Opens(player);
+        player.Sees("3/4");
+        player.Passes(player.Get<ActiveEvents>().Find(Protocol.EventTypeId.DiceDerby)!.TimeRemaining + 5);
+        player.Sees("Time is up for this race");
+        player.Taps($"{Race}/Confirm");
+        player.Leaves(Race);
+        player.Passes(1);
+        Opens(player, isSeen: true);
+        player.Sees("0/4");
+    }
+
+    [Fact]
     public void A_prize_that_nobody_takes_is_credited_after_the_event()
     {
         var player = _world.Player("one").Enters();
@@ -89,6 +105,7 @@ public sealed class HorseRaceTests : IDisposable
         player.Passes(1800);
         player.Waits(Gift, atMost: 60);
         player.Sees("1 000");
+        player.Sees("from events that are over");
         player.Taps($"{Gift}/Ok");
         player.Leaves(Gift);
         player.Passes(3);

@@ -49,13 +49,15 @@ public sealed class PurchaseElevatorPopupView : Component
     public void SetupRewards(IReadOnlyList<IReward> rewards, int level)
     {
         var left = rewards.Index().Where(floor => floor.Item.RewardType != RewardType.Chest || floor.Index > level).Select(floor => floor.Item).ToList();
-        var shown = left.Index().Where(one => one.Item.RewardType != RewardType.Chest || one.Index >= level).Reverse().ToList();
+        var shown = left.Index().Where(one => one.Item.RewardType != RewardType.Chest || one.Index >= level)
+            .Select(one => (one.Item, IsDoubled: one.Item.RewardType != RewardType.Chest && one.Index >= level)).Reverse().ToList();
+        Message.Active = shown.Any(one => one.IsDoubled);
         var shelves = shown.Chunk(PerShelf).ToList();
         Shelves.Scale = new Vector2(Math.Min(1, 3f / Math.Max(1, shelves.Count)));
         foreach (var (row, content) in shelves.Index())
         {
             var shelf = Shelves.Child($"Shelf{row + 1}").Place(0, row * ShelfStep, 888, 250).Add<PurchaseElevatorShelfView>();
-            shelf.Setup([.. content.Select(one => (one.Item, IsDoubled: one.Item.RewardType != RewardType.Chest && one.Index >= level))]);
+            shelf.Setup(content);
         }
     }
 
@@ -151,7 +153,7 @@ public sealed class EventElevatorPurchasePopupPresenter(
         var product = catalogue.Find(model.ProductId);
         view.PurchaseButton.Label.Plain = product?.PriceText ?? "...";
         view.PurchaseButton.Interactable = product != null;
-        view.Benefit.Text = catalogue.ExtraOf(model.ProductId) is > 0 and var percent ? $"-{percent}%" : "";
+        view.Benefit.Text = model.SavingIn(catalogue);
         view.CloseButton.Clicked += () => actions.TrySetResult(ElevatorPopupActions.Close);
         view.PurchaseButton.Clicked += () => actions.TrySetResult(ElevatorPopupActions.Purchase);
         disposables.Add(view.Timer.Follow(events, EventTypeId.TheGrandHotel));

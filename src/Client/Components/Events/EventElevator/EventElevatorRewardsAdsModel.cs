@@ -1,3 +1,4 @@
+using Components.Shop;
 using Protocol.Lobby;
 
 namespace Components.Events.Elevator;
@@ -23,6 +24,9 @@ public sealed class EventElevatorRewardsAdsModel(Clock clock)
 
     /// <summary>Rides that the server has told of.</summary>
     public int Rides { get; private set; }
+
+    /// <summary>What the purchase saves: that is reckoned for all floors, and holds only as long as none has been reached.</summary>
+    public string SavingIn(StoreCatalogue catalogue) => CurrentLevel == 0 && catalogue.ExtraOf(ProductId) is > 0 and var percent ? $"-{percent}%" : "";
 
     public void Set(ElevatorState state)
     {

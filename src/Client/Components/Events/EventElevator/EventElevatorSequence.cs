@@ -28,7 +28,7 @@ public sealed class EventElevatorSequence(
         model.Set(state);
         view.SetupScene(model.LevelRewards, model.CurrentLevel);
         view.PurchaseButton.Interactable = catalogue.Find(model.ProductId) != null;
-        view.Benefit.Text = catalogue.ExtraOf(model.ProductId) is > 0 and var percent ? $"-{percent}%" : "";
+        view.Benefit.Text = model.SavingIn(catalogue);
         return true;
     }
 
@@ -47,6 +47,7 @@ public sealed class EventElevatorSequence(
         {
             case ElevatorActions.WatchAd:
                 await watchAdvert.Execute(token);
+                view.Benefit.Text = model.SavingIn(catalogue);
                 return EventStep.Stay;
             case ElevatorActions.Purchase:
                 return await Offer(token) ? EventStep.Leave : EventStep.Stay;

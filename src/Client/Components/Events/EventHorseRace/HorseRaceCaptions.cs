@@ -9,6 +9,7 @@ public static partial class Captions
         public const string Finished = "dicederby/finished";
         public const string OverTitle = "ui/derby/over_title";
         public const string OverText = "ui/derby/over_text";
+        public const string TimeUp = "ui/derby/time_up";
         public const string NextRace = "ui/derby/next_race";
         public const string Go = "tutorial/next";
         public const string Step1 = "ui/derby/step_1";

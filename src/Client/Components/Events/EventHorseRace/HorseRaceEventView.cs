@@ -205,18 +205,20 @@ public sealed class HorseRaceWinnerView : Component
     }
 }
 
-/// <summary>Says that the race is over and others were faster.</summary>
+/// <summary>Says that the race is over: others were faster, or its time is up.</summary>
 public sealed class HorseRaceEndedPopupView : Component
 {
     private const double AppearanceDuration = 0.2;
 
     private Group _group = null!;
     private Node _popup = null!;
+    private Label _text = null!;
 
     public PushButton ConfirmButton { get; private set; } = null!;
 
-    public Tween ShowPopup()
+    public Tween ShowPopup(bool isTimeUp = false)
     {
+        _text.Term(isTimeUp ? Captions.HorseRace.TimeUp : Captions.HorseRace.OverText);
         Node.Active = true;
         return new Timeline()
             .At(0, _popup.ScaleTo(1.05f, 0.85 * AppearanceDuration).From(Vector2.Zero))
@@ -236,7 +238,7 @@ public sealed class HorseRaceEndedPopupView : Component
         var window = _popup.Child("Window").Place(50, 136, 760, 360);
         window.Panel(Plates.Window);
         window.Child("Horse").Centre(560, 430, 0, 20).Figure(Figures.Horse.File, Figures.Horse.Tired);
-        _popup.Child("Text").Place(50, 510, 760, 140).Term(Captions.HorseRace.OverText, Letters.Body.Sized(40), Fit.Wrap);
+        _text = _popup.Child("Text").Place(50, 510, 760, 140).Term(Captions.HorseRace.OverText, Letters.Body.Sized(40), Fit.Wrap);
         ConfirmButton = _popup.Child("Confirm").Place(50, 670, 760, 150).PushButton(Ramp.Green, Captions.Events.GotIt, 60).Sounding().ByEnter();
         Node.Active = false;
     }

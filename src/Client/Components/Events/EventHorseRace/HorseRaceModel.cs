@@ -19,6 +19,10 @@ public sealed class HorseRaceModel(LadderSystem ladder)
 
     public HorseRacePlayerInfo Player => PlayerInfos[0];
     public int Finished => PlayerInfos.Count(racer => racer.Progress.IsComplete);
+
+    /// <summary>There are still places to win, and the player has none yet.</summary>
+    public bool IsUndecided => PlayerInfos.Count > 0 && !Player.Progress.IsComplete && Finished < RewardsInfo.Count;
+
     public bool CanClaim => Player.Progress.IsComplete && !RewardHasCollected;
 
     public static bool HasHorse(int number) => number is >= 0 and < Racers;

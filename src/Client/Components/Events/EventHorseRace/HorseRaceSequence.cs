@@ -112,7 +112,8 @@ public sealed class HorseRaceMainSequenceChain(
         await server.Ask<AskForHorseRace, HorseRaceState>(new AskForHorseRace(), token, AnswerPatience) is { Racers: [var own, ..], Required: var required } && own.Done < required;
 }
 
-public sealed class EventHorseRacePresenter(HorseRaceEventView view, HorseRaceEndedPopupView ended, ActiveEvents events, HorseRaceActionSource actions) : DisposablePresenter, IInitialize
+public sealed class EventHorseRacePresenter(
+    HorseRaceEventView view, HorseRaceEndedPopupView ended, HorseRaceModel model, ActiveEvents events, HorseRaceActionSource actions) : DisposablePresenter, IInitialize
 {
     public void Initialize()
     {
@@ -123,5 +124,13 @@ public sealed class EventHorseRacePresenter(HorseRaceEventView view, HorseRaceEn
         view.NextRaceButton.Clicked += () => actions.TrySetResult(HorseRaceAction.NextRace);
         ended.ConfirmButton.Clicked += () => actions.TrySetResult(HorseRaceAction.ConfirmEventEnded);
         disposables.Add(view.Head.Timer.Follow(events, EventTypeId.DiceDerby));
+        if (events.Find(EventTypeId.DiceDerby) is not { } derby)
+            return;
+        // What he has won in it doesn't count in the next one, of which the time left already tells.
+        disposables.Add(derby.UniqueId.Changes.Skip(1).Subscribe(_ =>
+        {
+            if (model.IsUndecided)
+                ended.ShowPopup(isTimeUp: true);
+        }));
     }
 }

@@ -6,6 +6,7 @@ public static partial class Captions
     public static class ShopRewards
     {
         public const string Title = "ui/shop/bought";
+        public const string FromEvents = "ui/event/prizes_left";
         public const string PaidOut = "ui/shop/paid_out";
 
         /// <summary>How long a membership lasts.</summary>

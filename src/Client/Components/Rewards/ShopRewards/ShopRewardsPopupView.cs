@@ -14,11 +14,15 @@ public sealed class ShopRewardsPopupView(Node purchasedItemsParent, Node collect
 
     private readonly List<Node> _cards = [];
 
+    /// <summary>Where it comes from, if he may have forgotten.</summary>
+    public required Node Reason { get; init; }
+
     public required PushButton ButtonBack { get; init; }
     public required PushButton ButtonOk { get; init; }
 
     public void InitializeRewards(Protocol.Lobby.ShopRewards rewards)
     {
+        Reason.Active = rewards.IsFromEvents;
         collectedItemsParent.Parent!.Active = rewards.Collected.Count > 0;
         if (rewards.Collected.Count == 0)
             purchasedItemsParent.Place(40, 340, 1000, 1160);
