@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class GameLoop : IDisposable
 {
+    /// <summary>So many seconds an open window waits for its first picture. A server that never stops talking could put it off for ever.</summary>
+    private const double LongestUnseen = 1;
+
     [ThreadStatic] private static GameLoop? _current;
 
     private readonly LoopContext _context;
@@ -185,11 +188,16 @@ public sealed class GameLoop : IDisposable
     public void PlayUnseen(Task opening)
     {
         var last = Stopwatch.GetTimestamp();
-        while (!opening.IsCompleted || IsUrgent || Renderer.IsPreparing)
+        var left = LongestUnseen;
+        while (!opening.IsCompleted || left > 0 && (IsUrgent || Renderer.IsPreparing))
         {
+            var isOpen = opening.IsCompleted;
             var now = Stopwatch.GetTimestamp();
-            Frame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            Frame(passed);
             last = now;
+            if (isOpen)
+                left -= passed;
             if (!IsUrgent)
                 Thread.Sleep(1);
         }

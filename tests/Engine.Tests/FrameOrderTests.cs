@@ -81,6 +81,16 @@ public sealed class FrameOrderTests
     }
 
     [Fact]
+    public void Work_without_end_does_not_keep_the_window_from_showing_the_game()
+    {
+        using var loop = new TestLoop();
+        loop.Game.Post(Again);
+        Assert.True(Task.Run(() => loop.Game.PlayUnseen(Task.CompletedTask)).Wait(TimeSpan.FromMinutes(1)));
+
+        void Again() => loop.Game.Post(Again);
+    }
+
+    [Fact]
     public void Two_games_live_side_by_side()
     {
         using var one = new TestLoop();

@@ -32,6 +32,22 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void Settings_that_are_closed_while_the_purchase_goes_are_not_there_again()
+    {
+        var player = _world.Player().Enters();
+        player.Taps("Lobby_Bars/Settings");
+        player.Passes(1);
+        Buys(player, Gold);
+        player.Taps($"{Sheet}/Buy");
+        player.Waits(Popup);
+        player.Taps($"{Popup}/Ok");
+        player.Taps("Lobby_Bars/SettingsPanel/Back");
+        player.Leaves(Popup);
+        player.Passes(2);
+        Assert.Equal([Core.ExecutionContext.Lobby], player.Get<IContextManager>().ActiveContexts);
+    }
+
+    [Fact]
     public void Whoever_changes_his_mind_pays_nothing_and_can_buy_later()
     {
         var player = _world.Player().Enters();

@@ -172,7 +172,7 @@ public sealed partial class AccountBook : IDisposable
     /// <summary>Changes the accounts of all who have played in a tournament, and forgets their scores.</summary>
     public void Settle(string tournament, Func<Account, TournamentEntry, Account> change) => Together(
         () => TournamentEntries.Remove(tournament),
-        TournamentEntries.Of(tournament).Where(entry => Find(entry.Account) is not null).Select(entry => change(Get(entry.Account), entry)));
+        TournamentEntries.Of(tournament).Entries.Where(entry => Find(entry.Account) is not null).Select(entry => change(Get(entry.Account), entry)));
 
     public void Delete(int id)
     {

@@ -18,11 +18,12 @@ internal sealed partial class AccountDatabase
         ("$score", entry.Score),
         ("$at", entry.At.ToUnixTimeMilliseconds()));
 
-    public IReadOnlyList<TournamentEntry> Entries(string tournament)
+    /// <param name="account">Null for those of all players.</param>
+    public IReadOnlyList<TournamentEntry> Entries(string tournament, int? account = null)
     {
         using var reader = Command(
-            "SELECT account, matches, score, at FROM tournament_entries WHERE tournament = $tournament",
-            [("$tournament", tournament)]).ExecuteReader();
+            "SELECT account, matches, score, at FROM tournament_entries WHERE tournament = $tournament AND account BETWEEN $first AND $last",
+            [("$tournament", tournament), ("$first", account ?? 0), ("$last", account ?? int.MaxValue)]).ExecuteReader();
         var entries = new List<TournamentEntry>();
         while (reader.Read())
             entries.Add(new TournamentEntry(reader.GetInt32(0), reader.GetInt32(1), reader.GetInt32(2), DateTimeOffset.FromUnixTimeMilliseconds(reader.GetInt64(3))));

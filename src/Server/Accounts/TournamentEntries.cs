@@ -12,32 +12,39 @@ public sealed record TournamentEntry(int Account, int Matches, int Score, DateTi
 public sealed class TournamentEntries
 {
     private readonly AccountDatabase _database;
-    private readonly Dictionary<string, IReadOnlyList<TournamentEntry>> _known = [];
+    private readonly Dictionary<string, Ranking> _known = [];
+
+    /// <summary>Whose entries have to be read again. What a failed transaction has taken back is still as it was.</summary>
+    private readonly HashSet<(string Tournament, int Account)> _changed = [];
 
     internal TournamentEntries(AccountDatabase database) => _database = database;
 
     /// <summary>The tournaments in which somebody has played.</summary>
     public IReadOnlyList<string> Tournaments => _database.Tournaments();
 
-    public IReadOnlyList<TournamentEntry> Of(string tournament)
+    public Ranking Of(string tournament)
     {
-        if (!_known.TryGetValue(tournament, out var entries))
-            _known[tournament] = entries = _database.Entries(tournament);
-        return entries;
+        foreach (var (changed, account) in _changed)
+            if (_known.TryGetValue(changed, out var outdated))
+                outdated.Replace(account, _database.Entries(changed, account).SingleOrDefault());
+        _changed.Clear();
+        if (!_known.TryGetValue(tournament, out var ranking))
+            _known[tournament] = ranking = new Ranking(_database.Entries(tournament));
+        return ranking;
     }
 
     internal void Add(MatchResult result, DateTimeOffset today)
     {
         if (result.TournamentId is not { } tournament)
             return;
-        _known.Remove(tournament);
+        _changed.Add((tournament, result.AccountId));
         _database.AddEntry(tournament, new TournamentEntry(result.AccountId, 1, result.Score, today));
     }
 
     /// <summary>Whoever deletes his account has taken part in nothing.</summary>
     internal void Forget(int account)
     {
-        _known.Clear();
+        _changed.UnionWith(_known.Keys.Select(tournament => (tournament, account)));
         _database.RemoveEntriesOf(account);
     }
 

@@ -46,7 +46,7 @@ internal sealed class TournamentRuns : ITournaments
     {
         var today = _loop.Today;
         return _calendar.At(today - TournamentRun.Overtime)
-            .Where(run => run.End <= today && _accounts.TournamentEntries.Of(run.Id).Any(entry => entry.Account == player))
+            .Where(run => run.End <= today && _accounts.TournamentEntries.Of(run.Id).Find(player) is not null)
             .MinBy(run => run.Closes);
     }
 

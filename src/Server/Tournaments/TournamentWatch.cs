@@ -48,7 +48,7 @@ internal sealed class TournamentWatch(TournamentRuns runs, OnlinePlayers players
 
         foreach (var (run, standings) in running)
         {
-            var now = $"{standings.PlaceOf(session.PlayerId)} {standings.Mark}";
+            var now = $"{standings.PlaceOf(session.PlayerId)} {standings.ScoreOf(session.PlayerId)} {standings.Mark}";
             if (told.GetValueOrDefault(run.Id) == now)
                 continue;
             told[run.Id] = now;

@@ -48,7 +48,7 @@ public sealed class TournamentTests : IDisposable
         ada.Passes(2);
         ada.AssertBalances();
         Assert.Equal(before - 2 * Stake, ada.Get<IPlayerGlobalData>().ChipsBalance);
-        var best = _world.Server.Accounts.TournamentEntries.Of(id).Single().Score;
+        var best = _world.Server.Accounts.TournamentEntries.Of(id).Entries.Single().Score;
 
         // Bob has watched the whole time, and sees her name in the list.
         bob.Taps($"{Lobby}/Understood");
@@ -181,7 +181,7 @@ public sealed class TournamentTests : IDisposable
         player.Waits(SceneNames.Game, atMost: 20);
         Assert.Equal("0", player.Reads("Game/LocalScores/Total/Score"));
         player.PlaysToTheEnd(Result);
-        Assert.Equal(2, _world.Server.Accounts.TournamentEntries.Of(id).Single().Matches);
+        Assert.Equal(2, _world.Server.Accounts.TournamentEntries.Of(id).Entries.Single().Matches);
     }
 
     [Fact]

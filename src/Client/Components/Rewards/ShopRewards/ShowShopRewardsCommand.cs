@@ -41,8 +41,9 @@ public sealed class ShowShopRewardsCommand(
                 && contexts.TopContext is not (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.LoginScreen));
             if (stack.IsEmpty)
                 return;
-            // A match that is still ending, or a table that was laid ahead, is no screen to come back to.
-            below = contexts.ActiveContexts.LastOrDefault(context => context != ExecutionContext.Game);
+            // A match that is still ending, or a table that was laid ahead, is no screen to come back to. Nor are the settings, which can be
+            // closed while the popup goes.
+            below = contexts.ActiveContexts.LastOrDefault(context => context is not (ExecutionContext.Game or ExecutionContext.Settings));
             contexts.DeactivateContext(below);
             while (!stack.IsEmpty)
             {
