@@ -158,6 +158,15 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         return loss;
     }
 
+    /// <summary>Whether the player has got a stake back without being told. From now on he has been.</summary>
+    public bool TellStakeBack(int id)
+    {
+        var hasStakeBack = Get(id).HasStakeBack;
+        if (hasStakeBack)
+            Change(id, account => account with { HasStakeBack = false });
+        return hasStakeBack;
+    }
+
     /// <summary>The account now used on a device, if it is one of this type.</summary>
     public Account? OnDevice(string device, AccountType type) =>
         OnDevice(device) is { } account && account.Type == type ? account : null;
@@ -352,7 +361,7 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         {
             Together(
                 () => _database.RemoveStakes(match.Key),
-                match.Where(stake => Find(stake.Account) is not null).Select(stake => Add(Get(stake.Account), stake.Stake)));
+                match.Where(stake => Find(stake.Account) is not null).Select(stake => Add(Get(stake.Account), stake.Stake) with { HasStakeBack = true }));
         }
 
         return stakes.Count;

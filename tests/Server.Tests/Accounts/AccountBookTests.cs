@@ -58,9 +58,12 @@ public sealed class AccountBookTests
         Assert.Equal((3090, 5, 2900), (Get(server, ada).Chips, Get(server, ada).PowerDice, Get(server, bob).Chips));
         Assert.Contains(server.Log.Lines, line => line.Text.StartsWith("3 stakes", StringComparison.Ordinal));
 
-        // Once only.
+        // Once only, like the word of it.
+        Assert.Equal((1, 1, 0), (Told('a'), Told('b'), Told('c')));
         server.KillAndStart();
-        Assert.Equal(3090, Get(server, ada).Chips);
+        Assert.Equal((3090, 0), (Get(server, ada).Chips, Told('a')));
+
+        int Told(char who) => server.Player(who).Count(Master.StakeReturned);
     }
 
     [Fact]
