@@ -16,9 +16,12 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
     /// <summary>Each invitation lies over the whole lobby. So many reach a player in half a minute, whoever they are from; with more he could do nothing else.</summary>
     private const int MostLately = 3;
 
+    /// <summary>So many of them may be from one friend, so that another one gets through as well.</summary>
+    private const int MostFromOne = 2;
+
     private static readonly TimeSpan _lately = TimeSpan.FromSeconds(30);
 
-    private readonly Queue<(int Guest, TimeSpan At)> _sent = [];
+    private readonly Queue<(int Host, int Guest, TimeSpan At)> _sent = [];
     private readonly Dictionary<int, Room> _waiting = [];
 
     /// <summary>Rooms to which somebody is invited and hasn't come yet.</summary>
@@ -46,9 +49,10 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
             return false;
         while (_sent.TryPeek(out var old) && loop.Now - old.At > _lately)
             _sent.Dequeue();
-        if (_sent.Count(one => one.Guest == friend) >= MostLately)
+        var lately = _sent.Where(one => one.Guest == friend).ToList();
+        if (lately.Count >= MostLately || lately.Count(one => one.Host == host.PlayerId) >= MostFromOne)
             return false;
-        _sent.Enqueue((friend, loop.Now));
+        _sent.Enqueue((host.PlayerId, friend, loop.Now));
         room.Guest = friend;
         _open.RemoveAll(one => !one.IsOpen || one.IsDeserted);
         _open.Add(room);
