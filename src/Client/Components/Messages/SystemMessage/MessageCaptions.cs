@@ -7,6 +7,7 @@ public static partial class Captions
     {
         public const string AccountFromCopy = "ui/message/account_copy";
         public const string AccountLost = "ui/message/account_lost";
+        public const string BetTooHigh = "ui/message/bet_too_high";
         public const string ChipsAtHome = "ui/message/chips_at_home";
         public const string ToGiftChest = "ui/message/to_gift_chest";
         public const string CheaperTable = "ui/message/cheaper_table";
