@@ -361,10 +361,13 @@ public sealed class AccountBook : IMatchAccounts, IDisposable
         {
             Together(
                 () => _database.RemoveStakes(match.Key),
-                match.Where(stake => Find(stake.Account) is not null).Select(stake => Add(Get(stake.Account), stake.Stake) with { HasStakeBack = true }));
+                match.Where(stake => Find(stake.Account) is not null).Select(stake => GiveBack(Get(stake.Account), stake.Stake)));
         }
 
         return stakes.Count;
+
+        // At the practice table there was nothing to lose.
+        static Account GiveBack(Account account, Stake stake) => Add(account, stake) with { HasStakeBack = account.HasStakeBack || stake.Amount > 0 };
     }
 
     /// <summary>Stores accounts and something else in one transaction.</summary>
