@@ -102,6 +102,27 @@ public sealed class ConnectionTests : IDisposable
         AssertServes(player);
     }
 
+    [Fact]
+    public void Players_whose_match_a_killed_server_ended_are_told_that_they_have_their_bets_back()
+    {
+        var (stays, comesLater) = _world.Player("Anna").Meets(_world.Player("Boris"));
+        var paid = stays.Account.Chips;
+        comesLater.Dispose();
+        _world.RestartsServer();
+
+        stays.Waits(SceneNames.Lobby_Main, atMost: 30);
+        foreach (var player in new[] { stays, _world.Player("Boris").Enters() })
+        {
+            player.Sees("You have your bet back", atMost: 15);
+            player.Taps("System_Message/Green");
+            player.Leaves(SceneNames.SystemMessage);
+            player.Passes(5);
+            Assert.False(player.Get<SceneTransitionController>().IsActive(SceneNames.SystemMessage));
+            Assert.Equal(paid + Duels.Stake, player.Account.Chips);
+            player.Sees($"{paid + Duels.Stake}");
+        }
+    }
+
     [Theory]
     [InlineData(NetworkCodes.Master.LockersSettings)]
     [InlineData(NetworkCodes.Master.StoreSetup)]

@@ -75,6 +75,7 @@ public sealed class LeavingTests : IDisposable
         player.Taps($"{SceneNames.SelectGameScene}/Duel/Tables/Next");
         player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
         player.BeginsDuel();
+        Assert.Equal(opponent.Reads("Game/LocalPlayer/Name"), player.Reads("Game/Opponent/Name"));
         Assert.Equal(totals, Totals(player, "LocalScores", "OpponentScores"));
         Assert.False(opponent.IsSeen("Game/Opponent/Offline"));
         PlaysTurn(begins ? player : opponent);
@@ -123,9 +124,33 @@ public sealed class LeavingTests : IDisposable
         player = _world.Player(name).Enters();
         player.ChoosesDuel();
         player.Waits(SceneNames.Game, atMost: 3);
+        player.Passes(1);
+        Assert.Equal(opponent.Reads("Game/LocalPlayer/Name"), player.Reads("Game/Opponent/Name"));
         PlaysTurn(player);
         PlaysTurn(opponent);
         Assert.Equal(Totals(player, "LocalScores", "OpponentScores"), Totals(opponent, "OpponentScores", "LocalScores"));
+    }
+
+    [Fact]
+    public void Who_hears_of_his_match_before_the_way_there_is_shown_still_sees_whom_he_plays()
+    {
+        var (player, opponent) = _world.Player("Anna").Meets(_world.Player("Boris"));
+        player.Dispose();
+        opponent.Passes(1);
+
+        player = _world.Player("Anna").Enters();
+        var scenes = player.Get<SceneTransitionController>();
+        player.ChoosesDuel();
+        for (var end = player.Now + 5; !(scenes.IsInSight(SceneNames.FindOpponent) && player.Game.Scenes.IsLoaded(SceneNames.FindOpponent)) && player.Now < end;)
+            player.Passes(World.Step);
+        player.Game.Run(() =>
+        {
+            player.Get<ApplicationState>().IsGameRunning = true;
+            player.Get<Signals>().Fire<GameInProgressSignal>();
+        });
+        player.Waits(SceneNames.Game, atMost: 3);
+        player.Passes(1);
+        Assert.Equal(opponent.Reads("Game/LocalPlayer/Name"), player.Reads("Game/Opponent/Name"));
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class RoomTests : IDisposable
         one.Passes(3);
 
         Assert.Equal(ConnectionInternalState.InLobby, one.Get<INetworkStateAdapter>().State);
-        one.Sees("came to an end");
+        one.Sees("You have your bet back");
         one.Presses(Key.Enter);
         one.Passes(1);
         Assert.True(one.CanTap("Lobby_Main/Play"));

@@ -89,5 +89,6 @@ public sealed record FriendsChanged;
 public sealed record ServerName(string Host, int Port);
 
 /// <summary>Nobody comes to the friends' room any more.</summary>
+/// <param name="IsBetTooHigh">The friend can't pay it, or hasn't the level for it, and so wasn't asked.</param>
 [Event(NetworkCodes.OpponentKicked.EventCode)]
-public sealed record FriendsRoomClosed;
+public sealed record FriendsRoomClosed(bool IsBetTooHigh = false);

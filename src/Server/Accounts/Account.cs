@@ -116,6 +116,9 @@ public sealed record Account
 
     public Loss Loss { get; init; }
 
+    /// <summary>The player has the stake of an unfinished match back and hasn't been told yet.</summary>
+    public bool HasStakeBack { get; init; }
+
     /// <summary>The player has finished the first lesson, and has his gift for it.</summary>
     public bool DidTutorial { get; init; }
 

@@ -109,9 +109,12 @@ public sealed partial class AccountBook : IMatchAccounts
         {
             Together(
                 () => _database.RemoveStakes(match.Key),
-                match.Where(stake => Find(stake.Account) is not null).Select(stake => Add(Get(stake.Account), stake.Stake)));
+                match.Where(stake => Find(stake.Account) is not null).Select(stake => GiveBack(Get(stake.Account), stake.Stake)));
         }
 
         return stakes.Count;
+
+        // At the practice table there was nothing to lose.
+        static Account GiveBack(Account account, Stake stake) => Add(account, stake) with { HasStakeBack = account.HasStakeBack || stake.Amount > 0 };
     }
 }

@@ -140,6 +140,8 @@ internal sealed class Reception(
                 session.News.EnterLobby();
                 if (accounts.TellLoss(session.PlayerId) is var loss and not Loss.Nothing)
                     session.Tell(new AccountDamaged(IsLost: loss == Loss.Everything));
+                if (accounts.TellStakeBack(session.PlayerId))
+                    session.Tell(new StakeReturned());
                 break;
             case CreateRoom or JoinRoom or JoinRandomRoom:
                 Seat(session, request);

@@ -16,9 +16,12 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
     /// <summary>Each invitation lies over the whole lobby. So many reach a player in half a minute, whoever they are from; with more he could do nothing else.</summary>
     private const int MostLately = 3;
 
+    /// <summary>So many of them may be from one friend, so that another one gets through as well.</summary>
+    private const int MostFromOne = 2;
+
     private static readonly TimeSpan _lately = TimeSpan.FromSeconds(30);
 
-    private readonly Queue<(int Guest, TimeSpan At)> _sent = [];
+    private readonly Queue<(int Host, int Guest, TimeSpan At)> _sent = [];
     private readonly Dictionary<int, Room> _waiting = [];
 
     /// <summary>Rooms to which somebody is invited and hasn't come yet.</summary>
@@ -26,11 +29,13 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
 
     public bool IsKept => true;
 
-    /// <returns>False when the friend can't come; the one who invites needn't wait then.</returns>
-    public bool Invite(Session host, int friend)
+    /// <returns>Null when the friend is invited; else the one who invites needn't wait, and is told this.</returns>
+    public FriendsRoomClosed? Invite(Session host, int friend)
     {
-        if (host.Seat?.Room is not { IsForFriend: true, IsOpen: true, Guest: null } room || !friendships.AreFriends(host.PlayerId, friend) || !CanPlay(friend, room))
-            return false;
+        if (host.Seat?.Room is not { IsForFriend: true, IsOpen: true, Guest: null } room || !friendships.AreFriends(host.PlayerId, friend))
+            return new FriendsRoomClosed();
+        if (!CanPlay(friend, room))
+            return new FriendsRoomClosed(IsBetTooHigh: true);
 
         var guest = players.Find(friend);
         var place = guest?.Seat?.Room;
@@ -38,17 +43,18 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
         {
             // Both have had the same thought. The first invitation counts, and the host hears of it when he is back in the lobby.
             Keep(host.PlayerId, place);
-            return false;
+            return new FriendsRoomClosed();
         }
 
         // In a room of his own to which nobody is invited yet, he is about to have that thought.
         if (place is not null and not { IsForFriend: true, IsOpen: true, Guest: null })
-            return false;
+            return new FriendsRoomClosed();
         while (_sent.TryPeek(out var old) && loop.Now - old.At > _lately)
             _sent.Dequeue();
-        if (_sent.Count(one => one.Guest == friend) >= MostLately)
-            return false;
-        _sent.Enqueue((friend, loop.Now));
+        var lately = _sent.Where(one => one.Guest == friend).ToList();
+        if (lately.Count >= MostLately || lately.Count(one => one.Host == host.PlayerId) >= MostFromOne)
+            return new FriendsRoomClosed();
+        _sent.Enqueue((host.PlayerId, friend, loop.Now));
         room.Guest = friend;
         _open.RemoveAll(one => !one.IsOpen || one.IsDeserted);
         _open.Add(room);
@@ -56,7 +62,7 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
             Deliver(guest, room);
         else
             Keep(friend, room);
-        return true;
+        return null;
     }
 
     /// <summary>The friend has said that he doesn't come.</summary>
@@ -102,8 +108,8 @@ internal sealed class InviteFriend(Invitations invitations) : LobbyRequest<Invit
 {
     protected override void Hear(Session session, InviteToPlay asked)
     {
-        if (asked.Players is not [var friend] || !invitations.Invite(session, friend))
-            session.Tell(new FriendsRoomClosed());
+        if ((asked.Players is [var friend] ? invitations.Invite(session, friend) : new FriendsRoomClosed()) is { } refusal)
+            session.Tell(refusal);
     }
 }
 

@@ -122,6 +122,8 @@ public sealed class WaitingMatchTests : IDisposable
 
         player = _world.Player("Ada").Enters();
         Assert.Equal(1000, player.Get<IPlayerGlobalData>().ChipsBalance);
+        player.Sees("You have your bet back");
+        player.Taps("System_Message/Green");
         Asks(player, Way.Risk);
         player.Waits(SceneNames.Game, atMost: 20);
         player.Passes(2);

@@ -87,6 +87,24 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal((3000, 3000), (Chips(ada), Chips(bob)));
     }
 
+    [Fact]
+    public void Who_cannot_pay_the_bet_is_not_asked_and_the_other_one_reads_why()
+    {
+        var (ada, bob) = Friends();
+        bob.Becomes(one => one with { Chips = 99 });
+        Challenges(ada);
+        ada.Sees("doesn’t have the chips or the level for this bet", atMost: 5);
+        Assert.False(bob.IsSeen("GameInvitation/Accept"));
+
+        // The next one has an answer of its own.
+        bob.Becomes(one => one with { Chips = 100 });
+        ada.Taps("System_Message/Green");
+        ada.Leaves(SceneNames.SystemMessage);
+        ada.Taps(Bet100);
+        bob.Taps("GameInvitation/Decline");
+        ada.Sees("No answer", atMost: 2);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -53,6 +53,9 @@ public sealed class TalkTests : IDisposable
         bob.Taps("AddFriend_Popup/Yes");
         bob.Passes(1);
         Assert.Equal([bob.Id], ada.Account.Friends.All);
+        bob.Sees("Your friend");
+        ada.Taps("Game/OpponentPanel");
+        ada.Sees("Your friend");
 
         // Whoever stays alone is led to the result, where there is nobody left to ask.
         bob.Game.Run(() => bob.Get<Signals>(SceneNames.Game).Fire(new LeaveGameSignal()));

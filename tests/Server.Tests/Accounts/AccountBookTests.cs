@@ -49,6 +49,7 @@ public sealed class AccountBookTests
         var matches = server.Referees.Office.Accounts;
         Assert.Empty(matches.Open(new OpenMatch("one", MatchMode.Duel, _hundredChips, [ada, bob])));
         Assert.Empty(matches.Open(new OpenMatch("two", MatchMode.Tournament, new Stake(RewardType.PowerDice, 2), [ada])));
+        Assert.Empty(matches.Open(new OpenMatch("practice", MatchMode.Duel, _hundredChips with { Amount = 0 }, [server.Player('c').Id])));
         Assert.Empty(matches.Open(new OpenMatch("done", MatchMode.Duel, _hundredChips, [ada, bob])));
         matches.Close("done", [Result(ada, chips: 190), Result(bob)]);
         Assert.Equal((2990, 3), (matches.Read(ada).Chips, matches.Read(ada).PowerDice));
@@ -56,11 +57,14 @@ public sealed class AccountBookTests
         server.KillAndStart();
 
         Assert.Equal((3090, 5, 2900), (Get(server, ada).Chips, Get(server, ada).PowerDice, Get(server, bob).Chips));
-        Assert.Contains(server.Log.Lines, line => line.Text.StartsWith("3 stakes", StringComparison.Ordinal));
+        Assert.Contains(server.Log.Lines, line => line.Text.StartsWith("4 stakes", StringComparison.Ordinal));
 
-        // Once only.
+        // Once only, like the word of it.
+        Assert.Equal((1, 1, 0), (Told('a'), Told('b'), Told('c')));
         server.KillAndStart();
-        Assert.Equal(3090, Get(server, ada).Chips);
+        Assert.Equal((3090, 0), (Get(server, ada).Chips, Told('a')));
+
+        int Told(char who) => server.Player(who).Count(Master.StakeReturned);
     }
 
     [Fact]

@@ -215,15 +215,24 @@ public sealed class InvitationTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_invites_again_and_again_is_not_heard_for_a_while()
+    public void Whoever_invites_again_and_again_is_not_heard_for_a_while_but_another_friend_is()
     {
+        var eve = _server.Player('e');
+        Befriend(eve, _bob);
         for (var i = 0; i < 5; i++)
         {
             Invites(_ada, _bob);
             Leaves(_ada);
         }
 
-        Assert.Equal((3, 2), (_bob.Pushes.Count, _ada.Count(NetworkCodes.OpponentKicked.EventCode)));
+        Assert.Equal((2, 3), (_bob.Pushes.Count, _ada.Count(NetworkCodes.OpponentKicked.EventCode)));
+        for (var i = 0; i < 2; i++)
+        {
+            Invites(eve, _bob);
+            Leaves(eve);
+        }
+
+        Assert.Equal((3, 1), (_bob.Pushes.Count, eve.Count(NetworkCodes.OpponentKicked.EventCode)));
         _server.Pass(31);
         Invites(_ada, _bob);
         Assert.Equal(4, _bob.Pushes.Count);

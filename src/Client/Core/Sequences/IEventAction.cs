@@ -4,6 +4,7 @@ namespace Core;
 public enum LobbyTurn
 {
     DamagedAccount,
+    StakeBack,
     FollowedInvitation,
     LevelUp,
     InvitationReward,

@@ -6,16 +6,13 @@ namespace GameUI;
 
 public sealed class OpponentInfoPopupPresenter(IntermediatePlayersInfo players, PlayerInfoContainerView view, IGameRoomDataReactive room, Signals signals) : DisposablePresenter, IInitialize
 {
-    private bool _requestSent;
-
     public void Initialize()
     {
         var opponent = players.OpponentReactive;
         disposables.Add(opponent.Name.Subscribe(name => view.SetPlayerName(name ?? "")));
-        disposables.Add(opponent.IsFriend.Changes.CombineLatest(opponent.PlayerId.Changes, StatusOf).Subscribe(view.SetFriendButtonStatus));
+        disposables.Add(opponent.IsFriend.Changes.CombineLatest(opponent.IsAsked.Changes, opponent.PlayerId.Changes, StatusOf).Subscribe(view.SetFriendButtonStatus));
         disposables.Add(opponent.Statistics.Cleared.Subscribe(_ =>
         {
-            _requestSent = false;
             view.ResetStatistics();
             view.ResetView();
         }));
@@ -23,11 +20,7 @@ public sealed class OpponentInfoPopupPresenter(IntermediatePlayersInfo players, 
         view.ResetStatistics();
         opponent.Statistics.Sync((_, stat) => view.AddNewStatistic(stat));
 
-        view.AddFriendButton.Clicked += () =>
-        {
-            _requestSent = true;
-            signals.Fire<AddFriendPopupSignal>();
-        };
+        view.AddFriendButton.Clicked += signals.Fire<AddFriendPopupSignal>;
         // Alone at the table something else stands there.
         disposables.Add(room.GameMode.Subscribe(mode => view.OpenButton.Node.Active = mode == GameMode.Duel));
         view.OpenButton.Clicked += view.Toggle;
@@ -35,12 +28,11 @@ public sealed class OpponentInfoPopupPresenter(IntermediatePlayersInfo players, 
     }
 
     /// <summary>Players run by the server have no id, and can't become friends.</summary>
-    private Status StatusOf(bool isFriend, int playerId) => (isFriend, playerId) switch
-    {
-        (_, <= 0) => Status.Disabled,
-        (true, _) => _requestSent ? Status.Pending : Status.Friend,
-        _ => Status.Default,
-    };
+    private static Status StatusOf(bool isFriend, bool isAsked, int playerId) =>
+        playerId <= 0 ? Status.Disabled
+        : isFriend ? Status.Friend
+        : isAsked ? Status.Pending
+        : Status.Default;
 }
 
 public sealed class OpponentInfoInstaller(PlayerInfoContainerView view) : Installer

@@ -21,15 +21,18 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
         bind.Single<OnNetworkGameEventRunner<StartBetAnimation>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
 
         bind.Signal<MoveToGameSceneSignal>().Runs<MoveToGameCommand>();
-        // Whoever comes back to a match that runs already has nobody to look for, and his clock may be running.
-        bind.On<GameInProgressSignal>().Runs<MoveToGameCommand>();
-        bind.On<SceneActivatedSignal>().Here().Does(container =>
-        {
-            if (container.Get<ApplicationState>().IsGameRunning)
-                container.Get<MoveToGameCommand>().Run();
-        });
+        // Whoever comes back to a match that runs already has nobody to look for, and his clock may be running. But before
+        // this is shown it doesn't know yet whom he plays, and the table has the opponent's name from here.
+        bind.On<GameInProgressSignal>().Does(MoveToRunningGame);
+        bind.On<SceneActivatedSignal>().Here().Does(MoveToRunningGame);
         bind.Single<LeaveSearchCommand>().With(bind.SceneName);
         bind.On<FailedNetworkTaskSignal>().Runs<LeaveSearchCommand>();
         bind.On<HardwareBackPressSignal>().Closes<LeaveSearchCommand>();
+    }
+
+    private static void MoveToRunningGame(Container container)
+    {
+        if (container.Get<ApplicationState>().IsGameRunning && container.Get<SceneTransitionController>().IsActive(SceneNames.FindOpponent))
+            container.Get<MoveToGameCommand>().Run();
     }
 }

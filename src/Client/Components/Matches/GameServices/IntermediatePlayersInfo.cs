@@ -36,6 +36,9 @@ public interface IIntermediateRemotePlayerInfo : IIntermediatePlayerInfo
     /// <summary>-1 while nobody is known.</summary>
     int PlayerId { get; set; }
     bool IsFriend { get; set; }
+
+    /// <summary>The player has asked for his friendship, and the server has said no more of it.</summary>
+    bool IsAsked { get; set; }
 }
 
 /// <summary>The same, to be watched.</summary>
@@ -56,6 +59,7 @@ public interface IReactiveIntermediatePlayerInfo
 public interface IReactiveIntermediateRemotePlayerInfo : IReactiveIntermediatePlayerInfo
 {
     ILive<bool> IsFriend { get; }
+    ILive<bool> IsAsked { get; }
 
     /// <summary>0 for a player run by the server.</summary>
     ILive<int> PlayerId { get; }

@@ -13,6 +13,7 @@ public sealed class IntermediateRemotePlayerInfo : IIntermediateRemotePlayerInfo
     private readonly Live<int> _leagueId = new();
     private readonly Live<int> _rank = new();
     private readonly Live<bool> _isFriend = new();
+    private readonly Live<bool> _isAsked = new();
     private readonly Live<int> _playerId = new();
 
     public string? Name { get => _name.Value; set => _name.Value = value; }
@@ -26,6 +27,7 @@ public sealed class IntermediateRemotePlayerInfo : IIntermediateRemotePlayerInfo
     public int Rank { get => _rank.Value; set => _rank.Value = value; }
     public int PlayerId { get => _playerId.Value; set => _playerId.Value = value; }
     public bool IsFriend { get => _isFriend.Value; set => _isFriend.Value = value; }
+    public bool IsAsked { get => _isAsked.Value; set => _isAsked.Value = value; }
     public LiveList<Stat> Statistics { get; } = new();
 
     ILive<string?> IReactiveIntermediatePlayerInfo.Name => _name;
@@ -38,6 +40,7 @@ public sealed class IntermediateRemotePlayerInfo : IIntermediateRemotePlayerInfo
     ILive<int> IReactiveIntermediatePlayerInfo.LeagueId => _leagueId;
     ILive<int> IReactiveIntermediatePlayerInfo.Rank => _rank;
     ILive<bool> IReactiveIntermediateRemotePlayerInfo.IsFriend => _isFriend;
+    ILive<bool> IReactiveIntermediateRemotePlayerInfo.IsAsked => _isAsked;
     ILive<int> IReactiveIntermediateRemotePlayerInfo.PlayerId => _playerId;
 
     public void SetReady(bool value, bool sendToServer) => IsReady = value;

@@ -18,7 +18,8 @@ public sealed class PlayerNetworkDataUpdater(IPlayerGlobalData globalData, Inter
         var opponent = players.Opponent;
         if (player.IsLocal)
             globalData.ChipsBalance = changed.SafeExtract(PlayerCustomPropertyNames.ChipsBalance, globalData.ChipsBalance);
-        opponent.IsFriend = changed.SafeExtract(PlayerCustomPropertyNames.Relations, opponent.IsFriend);
+        if (changed[PlayerCustomPropertyNames.Relations] is bool areFriends)
+            (opponent.IsFriend, opponent.IsAsked) = (areFriends, false);
         if (!player.IsLocal)
             opponent.PlayerId = changed.SafeExtract(PlayerCustomPropertyNames.PlayerId, opponent.PlayerId);
 

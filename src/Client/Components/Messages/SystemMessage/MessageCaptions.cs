@@ -7,6 +7,7 @@ public static partial class Captions
     {
         public const string AccountFromCopy = "ui/message/account_copy";
         public const string AccountLost = "ui/message/account_lost";
+        public const string BetTooHigh = "ui/message/bet_too_high";
         public const string ChipsAtHome = "ui/message/chips_at_home";
         public const string ToGiftChest = "ui/message/to_gift_chest";
         public const string CheaperTable = "ui/message/cheaper_table";
@@ -19,6 +20,7 @@ public static partial class Captions
         public const string ServerCannotWrite = "ui/message/server_disk";
         public const string ServerTooOld = "ui/message/server_newer";
         public const string SearchEnded = "ui/message/search_ended";
+        public const string StakeBack = "ui/message/stake_back";
         public const string Understood = "sysmes/warn_gbtxt";
     }
 }

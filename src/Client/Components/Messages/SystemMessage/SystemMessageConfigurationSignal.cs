@@ -55,6 +55,9 @@ public sealed record SystemMessageConfigurationSignal
     public static readonly SystemMessageConfigurationSignal ChallengeNotAccepted =
         GetWarning("sysmes/challenge_not_accepted_msg", Type.ChallengeNotAccepted) with { TitleText = "sysmes/challenge_not_accepted_title" };
 
+    /// <summary>In place of <see cref="ChallengeNotAccepted"/> where the friend couldn't even be asked.</summary>
+    public static readonly SystemMessageConfigurationSignal BetTooHighForFriend = GetWarning(Captions.Message.BetTooHigh, Type.ChallengeNotAccepted);
+
     public static readonly SystemMessageConfigurationSignal Warning = GetWarning("sysmes/warn_msg", Type.Warning);
     public static readonly SystemMessageConfigurationSignal GameEnded = GetWarning(Captions.Message.GameEnded, Type.Warning);
     public static readonly SystemMessageConfigurationSignal SearchEnded = GetWarning(Captions.Message.SearchEnded, Type.Warning);

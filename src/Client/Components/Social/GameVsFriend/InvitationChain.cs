@@ -25,6 +25,9 @@ public sealed class InvitationChain(
 
     public object ID => typeof(InvitationChain);
 
+    /// <summary>Why the friend for whom the player waits doesn't come.</summary>
+    public FriendsRoomClosed? Refusal { get; set; }
+
     /// <summary>The match begins when he is there.</summary>
     private bool IsRoomFull => client is { InRoom: true, CurrentRoom: { } room } && room.PlayerCount == room.MaxPlayers;
 
@@ -58,7 +61,7 @@ public sealed class InvitationChain(
         }
         GoBack();
         if (!_hasLeft)
-            signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
+            signals.Fire(Refusal is { IsBetTooHigh: true } ? SystemMessageConfigurationSignal.BetTooHighForFriend : SystemMessageConfigurationSignal.ChallengeNotAccepted);
         return ExecutionResult.Failure(FailureReason.Unspecified);
     }
 
@@ -88,6 +91,7 @@ public sealed class InvitationChain(
     {
         var isLost = false;
         _hasLeft = false;
+        Refusal = null;
         applicationState.IsWaitingForFriend = true;
         using (signals.On<LostConnectionSignal>(_ => isLost = true))
         using (signals.On<RestoredConnectionSignal>(_ =>
@@ -120,7 +124,8 @@ public sealed class InvitationChain(
 
 /// <summary>The server has closed the friends' room: the other one can't come, or has left before the match.</summary>
 public sealed class LeaveRoomCommand(
-    IConnectionTasks connection, SceneTransitionController scenes, ApplicationState applicationState, ClientRoomInfo room, Signals signals) : MessageCommand<FriendsRoomClosed>
+    IConnectionTasks connection, SceneTransitionController scenes, ApplicationState applicationState, ClientRoomInfo room, InvitationChain challenge, Signals signals)
+    : MessageCommand<FriendsRoomClosed>
 {
     public override void Hear(FriendsRoomClosed message)
     {
@@ -128,6 +133,7 @@ public sealed class LeaveRoomCommand(
         var isSearching = scenes.IsInSight(SceneNames.FindOpponent);
         if (!room.IsRoomForFriend || !(isSearching || applicationState.IsWaitingForFriend))
             return;
+        challenge.Refusal = message;
         connection.JoinLobby();
         if (!isSearching)
             return;

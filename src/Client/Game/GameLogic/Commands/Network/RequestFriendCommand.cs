@@ -9,7 +9,7 @@ public sealed class RequestFriendCommand(ICachedSender sender, IntermediatePlaye
     {
         var id = NetworkRequestFactory.GetNextId();
         sender.RaiseEvent(id, NetworkCodes.Friends.EventCode, NetworkRequestBuilder.ByteKeyed(players.Opponent.PlayerId));
-        players.Opponent.IsFriend = true;
+        players.Opponent.IsAsked = true;
         return ExecutionResult.Success;
     }
 }

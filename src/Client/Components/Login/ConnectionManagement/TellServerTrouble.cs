@@ -1,0 +1,47 @@
+using Protocol.Lobby;
+
+namespace Components.ConnectionManagement;
+
+/// <summary>Tells a player what the server's trouble has done to his account, before he wonders about his balance.</summary>
+public abstract class TellServerTrouble<T>(IResponseCache responses, IContextManager contexts, Signals signalBus, Clock clock) : IEventAction
+    where T : class
+{
+    private ResponseWrapper? News => responses.GetEventResponse(MessageKey.Of<T>());
+
+    public abstract LobbyTurn Turn { get; }
+
+    public bool IsReady() => News is { DidProcess: false };
+
+    public Task WaitUntilReady(CancellationToken token) => clock.Until(IsReady, token);
+
+    public async Task Execute(CancellationToken token)
+    {
+        var news = News!;
+        news.DidProcess = true;
+        if (news.Read<T>() is not { } trouble)
+            return;
+        signalBus.Fire(SystemMessageConfigurationSignal.GetWarning(TextOf(trouble), SystemMessageConfigurationSignal.Type.Warning));
+        await clock.Until(() => contexts.IsActive(ExecutionContext.SystemMessage), token);
+        await clock.Until(() => !contexts.IsActive(ExecutionContext.SystemMessage), token);
+    }
+
+    protected abstract string TextOf(T trouble);
+}
+
+/// <summary>A damaged disk has cost him something.</summary>
+public sealed class TellDamagedAccount(IResponseCache responses, IContextManager contexts, Signals signalBus, Clock clock)
+    : TellServerTrouble<AccountDamaged>(responses, contexts, signalBus, clock)
+{
+    public override LobbyTurn Turn => LobbyTurn.DamagedAccount;
+
+    protected override string TextOf(AccountDamaged trouble) => trouble.IsLost ? Captions.Message.AccountLost : Captions.Message.AccountFromCopy;
+}
+
+/// <summary>A match has no result, and he has his stake back.</summary>
+public sealed class TellStakeBack(IResponseCache responses, IContextManager contexts, Signals signalBus, Clock clock)
+    : TellServerTrouble<StakeReturned>(responses, contexts, signalBus, clock)
+{
+    public override LobbyTurn Turn => LobbyTurn.StakeBack;
+
+    protected override string TextOf(StakeReturned trouble) => Captions.Message.StakeBack;
+}
