@@ -9,6 +9,19 @@ public sealed class ConnectionTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
+    public void Whoever_waits_for_a_table_can_reach_the_button_that_tries_again()
+    {
+        var player = _world.Player().Enters();
+        player.Game.Run(() =>
+        {
+            player.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Reconnect);
+            player.Get<Components.ConnectionManagement.TellNoConnection>().Tell();
+        });
+        player.Passes(2);
+        Assert.True(player.CanTap($"{SceneNames.SystemMessage}/Green"));
+    }
+
+    [Fact]
     public void A_server_that_is_started_again_is_not_noticed_in_the_lobby()
     {
         var player = _world.Player().Enters();

@@ -5,7 +5,7 @@ using Message = Core.SystemMessageConfigurationSignal;
 namespace Components.ConnectionManagement;
 
 /// <summary>Tells the player why there is no connection. Whatever it is, he may try again.</summary>
-public sealed class TellNoConnection(ClientOptions options, RealtimeClient client, Signals signalBus)
+public sealed class TellNoConnection(ClientOptions options, RealtimeClient client, SceneTransitionController scenes, Signals signalBus)
 {
     private static readonly Message _notStarted = Message.NoInternetConnection with { TitleText = Captions.Message.ServerTitle };
 
@@ -16,7 +16,14 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
     private ServerTrouble Trouble =>
         !options.IsEncrypted && client.DisconnectReason == LoginRefused.CannotWrite ? ServerTrouble.CannotWrite : options.Trouble();
 
-    public void Tell() => signalBus.Fire(Trouble switch
+    public void Tell()
+    {
+        // Whoever waits for a table by now could not reach the button below that.
+        scenes.Deactivate(SceneNames.Reconnect, immediately: false);
+        signalBus.Fire(Reason());
+    }
+
+    private Message Reason() => Trouble switch
     {
         ServerTrouble.NotStarted => _notStarted with { MessageText = Captions.Message.ServerFailed },
         ServerTrouble.CannotWrite => _notStarted with { MessageText = Captions.Message.ServerCannotWrite },
@@ -30,7 +37,7 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
             OrangeButtonCallback = Trust,
         },
         _ => Message.NoInternetConnection,
-    });
+    };
 
     private void Trust()
     {
