@@ -109,7 +109,7 @@ public sealed class PlayerDescriber(
         chest.Kind,
         chest is { ReadyAt: null, UnlockSeconds: > 0 } ? -1 : SecondsTo(chest.ReadyAt, today),
         settings.Chests.GoldToOpenNow(chest.Left(today)),
-        settings.SecondsToUnlock(player, chest));
+        settings.SecondsToUnlock(player, chest.UnlockSeconds));
 
     private int VipPointsToNext(Account player) =>
         settings.Vip.Levels.FirstOrDefault(level => level.Level == player.VipLevel + 1) is { } next ? next.VipPoints - player.VipPoints : 0;
