@@ -41,6 +41,9 @@ public sealed class FirstEveningTests
         player.Sees("Duels left: 5");
         player.Presses(Key.Escape);
         player.Leaves(Challenge);
+        player.Passes(1);
+        // What he uses already is no news in the collection.
+        Assert.False(player.IsSeen("Lobby_Bars/Collection/Badge"));
         player.Taps("Lobby_Main/Play");
         player.Waits(SceneNames.SelectGameScene);
         var collection = player.Account.Collection;

@@ -25,6 +25,7 @@ public sealed class ShopTests : IDisposable
 
         // Chips and power dice for gold; each lot once.
         player.Taps("Lobby_Bars/Chips/Plus");
+        Assert.Equal("2 500", player.Reads($"{Shop}/chips_500000/Buy"));
         player.Taps($"{Shop}/chips_11000/Buy");
         Takes(player, "11 000");
         player.Sees("Collected");

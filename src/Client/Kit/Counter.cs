@@ -5,11 +5,15 @@ public sealed class Counter(string picture, bool canBuy) : Component
 {
     private const double CountTime = 0.6;
 
+    /// <summary>A balance is told just before the chest or the popup that shows what was in it.</summary>
+    private const double Pause = 0.2;
+
     private static readonly Ease _swell = new(t => MathF.Sin(t * MathF.PI));
 
     private Button _button = null!;
     private long _amount;
     private long _seen;
+    private long _countedFrom;
     private bool _isHeld;
     private Tween? _count;
 
@@ -37,7 +41,7 @@ public sealed class Counter(string picture, bool canBuy) : Component
             if (value < _seen || _seen == 0)
                 Show(value);
             else if (Node.IsSeen)
-                CatchUp();
+                CatchUp(Pause);
         }
     }
 
@@ -47,7 +51,9 @@ public sealed class Counter(string picture, bool canBuy) : Component
         set
         {
             _isHeld = value;
-            if (Node.IsSeen)
+            if (value && _seen == _countedFrom)
+                _count?.Stop();
+            else if (Node.IsSeen)
                 CatchUp();
         }
     }
@@ -59,6 +65,7 @@ public sealed class Counter(string picture, bool canBuy) : Component
         if (_seen == _amount || _isHeld)
             return;
         _count?.Stop();
+        _countedFrom = _seen;
         _count = new Timeline()
             .At(delay, Tweening.Of(Node, () => _seen, Write, _amount, CountTime))
             .At(delay, Icon.Node.ScaleTo(1.2f, CountTime / 2).FromLater(Vector2.One).Ease(_swell))

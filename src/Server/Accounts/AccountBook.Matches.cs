@@ -86,8 +86,6 @@ public sealed partial class AccountBook : IMatchAccounts
             _settings.Players);
         if (result.StakeBack is { } stake)
             account = Add(account, stake);
-        if (result.Chest is { } chest)
-            account = account.WithChest(chest, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60);
         if (result.Mode == MatchMode.Duel)
             account = account with { LastGameIsLost = !result.IsWon };
         var stars = Math.Max(0, account.Stars + result.Stars);
@@ -99,6 +97,9 @@ public sealed partial class AccountBook : IMatchAccounts
             Season = account.Season.With(result.SeasonPoints),
             OpponentMark = result.OpponentMark,
         }).WithStatistics(result.Mode, statistics => statistics.With(result));
+        // What the first duel brought opens in a moment for good, also when the next one is played before.
+        if (result.Chest is { } chest)
+            account = account.WithChest(chest, _settings.SecondsToUnlock(account, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60));
         return MatchCounters.Aggregate(account, (now, counter) => counter.Count(now, result));
     }
 

@@ -45,9 +45,13 @@ internal sealed class EnableCollectionItem(AccountBook accounts, ServerSettings 
     protected override CollectionItemPicked Answer(Session session, PickCollectionItem asked)
     {
         var item = settings.Chests.Collection.Items.FirstOrDefault(item => item.Id == asked.Id);
-        if (item is null || !accounts.Get(session.PlayerId).Collection.Has(item))
+        var collection = accounts.Get(session.PlayerId).Collection;
+        if (item is null || !collection.Has(item))
             return new CollectionItemPicked(false);
-        accounts.Change(session.PlayerId, player => player with { Collection = Skins.IsDie(item.Id) ? player.Collection with { Dice = item.Id } : player.Collection with { Cup = item.Id } });
+        // A prize can be taken to the table without a look into the collection.
+        if (collection.IsNew(item))
+            collection = collection with { Seen = [.. collection.Seen, item.Id] };
+        accounts.Change(session.PlayerId, player => player with { Collection = Skins.IsDie(item.Id) ? collection with { Dice = item.Id } : collection with { Cup = item.Id } });
         return new CollectionItemPicked(true, item.Id);
     }
 }

@@ -16,7 +16,7 @@ internal sealed class ActivateChest(AccountBook accounts, ServerSettings setting
         var chest = player.Chest(asked.Id);
         if (chest is { ReadyAt: null } && player.Chests.Count(one => one.ReadyAt > loop.Today) < MayWait(player))
         {
-            var seconds = settings.SecondsToUnlock(player, chest);
+            var seconds = settings.SecondsToUnlock(player, chest.UnlockSeconds);
             chest = chest with { UnlockSeconds = seconds, ReadyAt = loop.Today.AddSeconds(seconds) };
             accounts.Change(player.Id, one => one.With(chest));
         }

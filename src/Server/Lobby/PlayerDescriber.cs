@@ -106,7 +106,7 @@ public sealed class PlayerDescriber(
         chest.Kind,
         chest is { ReadyAt: null, UnlockSeconds: > 0 } ? -1 : today.SecondsTo(chest.ReadyAt),
         settings.Chests.GoldToOpenNow(chest.Left(today)),
-        settings.SecondsToUnlock(player, chest));
+        settings.SecondsToUnlock(player, chest.UnlockSeconds));
 
     private int VipPointsToNext(Account player) =>
         settings.Vip.Levels.FirstOrDefault(level => level.Level == player.VipLevel + 1) is { } next ? next.VipPoints - player.VipPoints : 0;

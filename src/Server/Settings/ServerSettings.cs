@@ -35,10 +35,10 @@ public sealed record ServerSettings
     public required VipSettings Vip { get; init; }
 
     /// <summary>The first chests open in a moment. Then the player knows what they are, and waits for them like everybody.</summary>
-    internal int SecondsToUnlock(Account player, Chest chest)
+    internal int SecondsToUnlock(Account player, int seconds)
     {
         const int firstDuels = 1;
-        return player.Duels.Games <= firstDuels ? Math.Min(chest.UnlockSeconds, Players.NewPlayer.Chest.ReadySeconds) : chest.UnlockSeconds;
+        return player.Duels.Games <= firstDuels ? Math.Min(seconds, Players.NewPlayer.Chest.ReadySeconds) : seconds;
     }
 
     /// <exception cref="SettingsException">A file is missing or wrong; the text says which key.</exception>

@@ -58,6 +58,14 @@ public sealed class LabelTests : IDisposable
         label.Node.Size = new Vector2(room + 1, 400);
         Assert.InRange(Ask(() => label.TextSize.X), 0, room - 5);
 
+        // Two sentences part where the first one ends, though other lines would be more alike.
+        label.Node.Size = new Vector2(5000, 400);
+        label.Text = "Here your points add up.";
+        var sentence = Ask(() => label.TextSize.X);
+        label.Text = "Here your points add up. You have ten turns.";
+        label.Node.Size = new Vector2(sentence * 1.3f, 400);
+        Assert.Equal(sentence, Ask(() => label.TextSize.X), 1f);
+
         // A word longer than the line doesn't run out of it.
         label.Text = "Donaudampfschifffahrtsgesellschaftskapitän";
         label.Node.Size = new Vector2(300, 400);

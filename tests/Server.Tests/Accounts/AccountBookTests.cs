@@ -118,6 +118,20 @@ public sealed class AccountBookTests
     }
 
     [Fact]
+    public void The_chest_of_the_first_duel_opens_in_a_moment_also_after_the_second()
+    {
+        using var server = new TestServer();
+        var ada = server.Player().Id;
+        var matches = server.Referees.Office.Accounts;
+        foreach (var match in (string[])["one", "two"])
+        {
+            Assert.Empty(matches.Open(new OpenMatch(match, MatchMode.Duel, _hundredChips, [ada])));
+            matches.Close(match, [Result(ada, chips: 190, chest: "silver")]);
+        }
+        Assert.Equal([5, 5, 3 * 3600], Get(server, ada).Chests.Select(chest => chest.UnlockSeconds));
+    }
+
+    [Fact]
     public void The_last_power_die_is_taken_once()
     {
         using var server = new TestServer();

@@ -80,22 +80,23 @@ internal sealed class Paragraph : IDisposable
 
     private float Lesser() => _setting.Fit == Engine.Fit.Line ? Math.Max(0.82f, _setting.Room.X / _lines.Max(l => l.Width)) : 0.9f;
 
-    /// <summary>Centred lines look best when they are about equally long, without a last word alone.</summary>
+    /// <summary>Centred lines look best when they are about equally long, without a last word alone. A sentence's first or last word alone on its line reads badly, too.</summary>
     private void Balance()
     {
         var lines = _lines.Count;
         if (_setting.Fit != Engine.Fit.Wrap || _setting.Align != 0.5f || lines < 2 || IsCut || _setting.Room.X <= 0)
             return;
         var (least, most) = (0f, _setting.Room.X);
+        var bySentence = Break(Shrunk, most, bySentence: true) && _lines.Count == lines;
         for (var i = 0; i < 7; i++)
         {
             var middle = (least + most) / 2;
-            if (Break(Shrunk, middle) && _lines.Count == lines)
+            if (Break(Shrunk, middle, bySentence) && _lines.Count == lines)
                 most = middle;
             else
                 least = middle;
         }
-        Break(Shrunk, most);
+        Break(Shrunk, most, bySentence);
     }
 
     private float SizeOf(in Span span) => (span.Size ?? _setting.Size) * Shrunk;
@@ -139,7 +140,7 @@ internal sealed class Paragraph : IDisposable
     }
 
     /// <summary>Breaks the text into lines, and tells whether all of it has room.</summary>
-    private bool Break(float shrunk, float? lineWidth = null)
+    private bool Break(float shrunk, float? lineWidth = null, bool bySentence = false)
     {
         Shrunk = shrunk;
         _lines.Clear();
@@ -162,7 +163,7 @@ internal sealed class Paragraph : IDisposable
                 (begin, width, size, end) = (i + 1, 0, 0, -1);
                 continue;
             }
-            if (c == ' ' && !IsBehindLetter(i, begin))
+            if (c == ' ' && !IsBehindLetter(i, begin) && !(bySentence && PartsOneWord(i)))
                 (end, endWidth, endSize) = (i, width, size);
             width += glyph.Advance * SizeOf(_spans[span]);
             if (wraps && width > room && c != ' ')
@@ -194,6 +195,19 @@ internal sealed class Paragraph : IDisposable
     /// <summary>A word of one letter, such as "v" or "и", stays with the next one.</summary>
     private bool IsBehindLetter(int space, int begin) =>
         space > begin && char.IsLetter(At(space - 1)) && (space - 1 == begin || char.IsWhiteSpace(At(space - 2)));
+
+    /// <summary>Whether a line that ends here parts one word from the rest of its sentence, which shares a line with another one.</summary>
+    private bool PartsOneWord(int space)
+    {
+        var (before, behind) = (space - 1, space + 1);
+        while (before >= 0 && !char.IsWhiteSpace(At(before)))
+            before--;
+        while (behind < _glyphs.Count && !char.IsWhiteSpace(At(behind)))
+            behind++;
+        return !EndsSentence(space - 1) && ((before > 0 && EndsSentence(before - 1)) || (behind < _glyphs.Count && EndsSentence(behind - 1)));
+    }
+
+    private bool EndsSentence(int glyph) => At(glyph) is '.' or '!' or '?' or '…';
 
     private char At(int glyph) => _text[_glyphs[glyph].Char];
 

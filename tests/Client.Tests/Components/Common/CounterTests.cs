@@ -15,8 +15,18 @@ public sealed class CounterTests : IDisposable
         var counter = _client.Game.Run(() => canvas.Page.Child("Chips").Centre(260, 64).Add(new Counter(Art.Icons.Chips, canBuy: false)));
 
         Assert.Equal("500", After(500, 0));
-        Assert.NotEqual("900", After(900, 0.1));
-        Assert.Equal("900", After(900, 0.6));
+        Assert.NotEqual("900", After(900, 0.3));
+        Assert.Equal("900", After(900, 0.9));
+        Assert.Equal("300", After(300, 0));
+
+        // What shows the gift comes a moment behind the balance.
+        Assert.Equal("300", After(350, 0.1));
+        _client.Run(() => counter.IsHeld = true);
+        _client.Passes(1);
+        Assert.Equal("300", counter.Label.Text);
+        _client.Run(() => counter.IsHeld = false);
+        _client.Passes(0.7);
+        Assert.Equal("350", counter.Label.Text);
         Assert.Equal("300", After(300, 0));
 
         canvas.Shown = false;

@@ -63,7 +63,7 @@ public sealed class ProductView(ShopItem item) : Component
         if (term != null)
             GreenButton.Label.Term(term);
         else
-            GreenButton.Label.Plain = item.Type == ItemType.Lot ? $"{item.Price}" : string.Format(ClientInfo.GetCurrencyFormat(), item.Price);
+            GreenButton.Label.Plain = item.Type == ItemType.Lot ? ((int)item.Price).Written() : string.Format(ClientInfo.GetCurrencyFormat(), item.Price);
     }
 
     private void Promote()
