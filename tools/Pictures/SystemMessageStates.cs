@@ -44,7 +44,7 @@ internal static class SystemMessageStates
 
     private static void Tell(Studio studio, ServerTrouble trouble)
     {
-        var message = new TellNoConnection(new ClientOptions { Trouble = () => trouble }, studio.Get<RealtimeClient>(), studio.Get<Signals>());
+        var message = new TellNoConnection(new ClientOptions { Trouble = () => trouble }, studio.Get<RealtimeClient>(), studio.Get<SceneTransitionController>(), studio.Get<Signals>());
         studio.Run(message.Tell);
         studio.Passes(0.6);
     }
