@@ -30,9 +30,9 @@ public sealed class OpponentInfoPopupPresenter(IntermediatePlayersInfo players, 
     /// <summary>Players run by the server have no id, and can't become friends.</summary>
     private static Status StatusOf(bool isFriend, bool isAsked, int playerId) =>
         playerId <= 0 ? Status.Disabled
-        : isFriend ? Status.Friend
+        : !isFriend ? Status.Default
         : isAsked ? Status.Pending
-        : Status.Default;
+        : Status.Friend;
 }
 
 public sealed class OpponentInfoInstaller(PlayerInfoContainerView view) : Installer

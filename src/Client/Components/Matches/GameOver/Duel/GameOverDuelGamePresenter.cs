@@ -98,7 +98,7 @@ public sealed class GameOverDuelGamePresenter(
         Follow(local, _multiplayerEndGameBox.P1Avatar, avatarLoader);
         Follow(opponent, _multiplayerEndGameBox.P2Avatar, avatarLoader);
         var canAddFriends = scenes.Exists(SceneNames.AddFriendPopup);
-        disposables.Add(opponent.IsFriend.Changes.CombineLatest(opponent.IsAsked.Changes, opponent.PlayerId.Changes, (isFriend, isAsked, id) => !isFriend && !isAsked && id > 0)
+        disposables.Add(opponent.IsFriend.Changes.CombineLatest(opponent.PlayerId.Changes, (isFriend, id) => !isFriend && id > 0)
             .Subscribe(canAsk => _multiplayerEndGameBox.AddFriendButton.Node.Active = canAddFriends && canAsk));
         disposables.Add(opponent.LeagueId.Subscribe(_multiplayerEndGameBox.SetOpponentsLeague));
         disposables.Add(opponent.Rank.Subscribe(_multiplayerEndGameBox.SetOpponentsRank));

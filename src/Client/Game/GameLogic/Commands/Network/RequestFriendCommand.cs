@@ -9,7 +9,7 @@ public sealed class RequestFriendCommand(ICachedSender sender, IntermediatePlaye
     {
         var id = NetworkRequestFactory.GetNextId();
         sender.RaiseEvent(id, NetworkCodes.Friends.EventCode, NetworkRequestBuilder.ByteKeyed(players.Opponent.PlayerId));
-        players.Opponent.IsAsked = true;
+        (players.Opponent.IsFriend, players.Opponent.IsAsked) = (true, true);
         return ExecutionResult.Success;
     }
 }
