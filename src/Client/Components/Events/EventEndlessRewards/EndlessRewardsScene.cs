@@ -8,7 +8,6 @@ public sealed class EndlessRewardsScene() : ScreenScene(Layers.Popups)
         var sea = canvas.Backdrop("Sea");
         sea.Panel(EndlessRewardsPlates.Sea);
         sea.Hit = true;
-        sea.Child("Waves").Fill().Panel(EndlessRewardsPlates.Waves);
         var skin = page.Child("Skin").Fill();
         var content = page.Child("Pier").Fill();
         var loader = page.Child("Loader").Centre(180, 180);
