@@ -46,7 +46,7 @@ public static class LinkDoor
         if (!Directory.Exists(home) || Encoding.UTF8.GetByteCount(link) > InvitationLinks.Longest)
             return false;
         // Whoever comes while another one is heard may have to come again.
-        return Directory.GetDirectories(home, "player-*").OrderBy(folder => folder.Length).ThenBy(folder => folder, StringComparer.Ordinal)
+        return Homes.All(home).SelectMany(place => Directory.GetDirectories(place, "player-*").OrderBy(folder => folder.Length).ThenBy(folder => folder, StringComparer.Ordinal))
             .Any(folder => Bring(folder, link) ?? Bring(folder, link) ?? false);
     }
 

@@ -47,9 +47,6 @@ public sealed record Options
     public ServerAddress? Elsewhere =>
         InvitationLinks.ServerOf(Link) is { } server && (Host == null || server != ServerAddress.Of(Host, Port)) ? server : null;
 
-    /// <summary>An invitation has led to the server, and the player has agreed.</summary>
-    public bool IsInvited { get; init; }
-
     public (int Width, int Height)? Size { get; init; }
     public bool IsMute { get; init; }
     public LogLevel Log { get; init; } = LogLevel.Info;

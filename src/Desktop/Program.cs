@@ -54,7 +54,9 @@ static int Play(Options options, string home)
         // Whoever has clicked on a link while he played has his window.
         if (!isGoing && options is { Link.Length: > 0, Profile: null } && IsPlaying(home))
             return 0;
-        options = isGoing ? options with { Host = server.Host, Port = server.Port, IsInvited = true } : options with { Link = "" };
+        if (isGoing)
+            Remember(server, options, home);
+        options = isGoing ? options with { Host = server.Host, Port = server.Port } : options with { Link = "" };
     }
     return Open(options, home);
 }
@@ -68,18 +70,26 @@ static ServerAddress? LastServer(Options options, string home)
     return ServerAddress.Read(new Prefs(new Log(), profile.PrefsFile).Text(PersistentStorageKeys.InvitedTo));
 }
 
-static bool IsPlaying(string home)
+static void Remember(ServerAddress server, Options options, string home)
 {
-    using var free = Profile.Open(home);
-    return free.Name != "1";
+    using var profile = Profile.Open(home, options.Profile);
+    var prefs = new Prefs(new Log(), profile.PrefsFile);
+    prefs.Set(PersistentStorageKeys.InvitedTo, $"{server}");
+    prefs.Save();
 }
+
+static bool IsPlaying(string home) => Homes.All(home).Any(place =>
+{
+    using var free = Profile.Open(place);
+    return free.Name != "1";
+});
 
 // With "asks" the client connects to nobody.
 static int Open(Options options, string home, Func<ClientOptions, ClientOptions>? asks = null)
 {
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
-    using var profile = Profile.Open(home, options.Profile);
+    using var profile = Profile.Open(Homes.Of(options, home), options.Profile);
     using var file = new LogFile(log, profile.LogFile);
     if (options.Host == null && asks == null)
         own.Start();
@@ -137,8 +147,6 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
     game.Audio.Muted = options.IsMute;
     game.Audio.Device = new SoundDevice(log);
     log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
-    if (options.IsInvited)
-        game.Prefs.Set(PersistentStorageKeys.InvitedTo, $"{options.Host}:{options.Port}");
     ClientApp.Start(game, adjust(Way.To(options, game, own) with
     {
         RatedIn = Setting("StoreName") is { } store && Setting("StorePage") is { } page ? new RatingStore(store, page) : null,

@@ -29,6 +29,6 @@ internal static class Way
         };
     }
 
-    private static bool IsHere(string host) =>
+    public static bool IsHere(string host) =>
         host == "localhost" || (IPAddress.TryParse(host.Trim('[', ']'), out var address) && IPAddress.IsLoopback(address));
 }

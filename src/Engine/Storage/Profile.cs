@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class Profile : IDisposable
 {
+    /// <summary>The name of the file with the preferences.</summary>
+    public const string Prefs = "preferences.json";
+
     private const int Most = 99;
 
     private readonly FileStream? _lock;
@@ -21,7 +24,7 @@ public sealed class Profile : IDisposable
     public string Folder { get; }
 
     /// <summary>None where preferences end with the game.</summary>
-    public string? PrefsFile => _passes ? null : Path.Combine(Folder, "preferences.json");
+    public string? PrefsFile => _passes ? null : Path.Combine(Folder, Prefs);
     public string LogFile => Path.Combine(Folder, "log.txt");
 
     /// <summary>Pictures and other files that can be fetched again.</summary>
@@ -62,10 +65,12 @@ public sealed class Profile : IDisposable
             Directory.Delete(Folder, recursive: true);
     }
 
+    /// <summary>Some systems don't tell capitals from small letters, so no two profiles may differ only by them.</summary>
+    public static string FolderOf(string home, string name) => Path.Combine(home, "player-" + name.ToLowerInvariant());
+
     private static Profile? TryOpen(string home, string name)
     {
-        // Some systems don't tell capitals from small letters, so no two profiles may differ only by them.
-        var folder = Path.Combine(home, "player-" + name.ToLowerInvariant());
+        var folder = FolderOf(home, name);
         var file = Path.Combine(folder, "lock");
         try
         {

@@ -14,12 +14,15 @@ public sealed class KnownServer
     /// <param name="address">Tells servers apart.</param>
     public KnownServer(GameLoop game, string address)
     {
-        (_game, _name) = (game, $"ServerKey {address}");
+        (_game, _name) = (game, NameOf(address));
         _known = game.Prefs.Text(_name);
     }
 
     /// <summary>The server has shown another key the last time.</summary>
     public bool IsAnother => _refused != null;
+
+    /// <summary>Whether the player with these preferences has met a server.</summary>
+    public static bool IsKnown(Prefs prefs, string address) => prefs.Has(NameOf(address));
 
     /// <summary>May be called on any thread.</summary>
     public bool Trusts(string key)
@@ -36,6 +39,8 @@ public sealed class KnownServer
             Remember(key);
         _refused = null;
     }
+
+    private static string NameOf(string address) => $"ServerKey {address}";
 
     private void Remember(string key)
     {
