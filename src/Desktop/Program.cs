@@ -89,7 +89,7 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
 {
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
-    using var profile = Profile.Open(Homes.Of(options, home), options.Profile);
+    using var profile = Homes.Open(options, home);
     using var file = new LogFile(log, profile.LogFile);
     if (options.Host == null && asks == null)
         own.Start();

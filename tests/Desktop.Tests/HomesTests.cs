@@ -1,3 +1,5 @@
+using Components.Tutorials;
+using Core;
 using Engine;
 
 namespace Desktop.Tests;
@@ -29,11 +31,45 @@ public sealed class HomesTests : IDisposable
         Assert.NotEqual(IdFor(""), IdFor("--server evil.example.org"));
     }
 
+    [Fact]
+    public void Who_comes_to_another_server_has_his_language_and_his_window_and_what_he_has_paid_for_stays_at_home()
+    {
+        using var profile = Open("");
+        var prefs = new Prefs(new Log(), profile.PrefsFile);
+        prefs.Set(PersistentStorageKeys.User_Language, "German");
+        prefs.Set(PersistentStorageKeys.Settings_Music, 0);
+        prefs.Set(PersistentStorageKeys.SkipTutorialSuggestion, 1);
+        prefs.Set(PersistentStorageKeys.ReceiptCollection, "gold");
+        prefs.Save();
+        File.WriteAllText(Path.Combine(profile.Folder, Profile.Place), "where it stands");
+
+        // His window here may still be open.
+        string place;
+        using (var guest = Open("--server dice.example.org"))
+        {
+            var taken = new Prefs(new Log(), guest.PrefsFile);
+            Assert.Equal(("German", 0), (taken.Text(PersistentStorageKeys.User_Language), taken.Int(PersistentStorageKeys.Settings_Music, 1)));
+            Assert.True(new SharedTutorialModel(taken).WasLeft(TutorialKeys.PlayGame));
+            Assert.False(taken.Has(PersistentStorageKeys.ReceiptCollection));
+            Assert.Equal("where it stands", File.ReadAllText(place = Path.Combine(guest.Folder, Profile.Place)));
+            taken.Set(PersistentStorageKeys.User_Language, "Czech");
+            taken.Save();
+        }
+
+        // The next time he finds all as he has left it there.
+        File.Delete(place);
+        using var again = Open("--server dice.example.org");
+        Assert.Equal("Czech", new Prefs(new Log(), again.PrefsFile).Text(PersistentStorageKeys.User_Language));
+        Assert.False(File.Exists(place));
+    }
+
     public void Dispose() => Directory.Delete(_home, recursive: true);
+
+    private Profile Open(string words) => Homes.Open(Options.Parse(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)), _home);
 
     private string IdFor(string words)
     {
-        using var profile = Profile.Open(Homes.Of(Options.Parse(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)), _home));
+        using var profile = Open(words);
         return profile.DeviceId;
     }
 }

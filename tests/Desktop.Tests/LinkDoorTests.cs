@@ -42,4 +42,14 @@ public sealed class LinkDoorTests : IDisposable
             return true;
         }
     }
+
+    [Fact]
+    public async Task A_link_also_reaches_the_window_of_who_plays_on_another_server()
+    {
+        using var guest = Homes.Open(new Options { Host = "dice.example.org" }, _home);
+        var door = LinkDoor.Open(guest, _ => Task.FromResult(true), new Log(), _end.Token);
+        Assert.True(LinkDoor.HandOver(_home, "x"));
+        await _end.CancelAsync();
+        await door;
+    }
 }

@@ -10,9 +10,7 @@ public static class Lesson
     public static void Decline(Prefs prefs)
     {
         prefs.Set(PersistentStorageKeys.SkipTutorialSuggestion, 1);
-        var tutorials = new SharedTutorialModel(prefs);
-        foreach (var tutorial in OverlayTutorials.All.Tutorials)
-            tutorials.MarkLeft(tutorial.TutorialName);
+        new SharedTutorialModel(prefs).MarkAllLeft();
     }
 
     /// <summary>For the built game, before it is started.</summary>

@@ -142,9 +142,9 @@ void Invites()
     var port = int.Parse(Environment.GetEnvironmentVariable("DOBRIX_PORT") ?? "4530") + 2;
     var (inviter, newcomer) = (Path.Combine(there, "Dobrix"), Path.Combine(here, "Dobrix"));
     Lesson.Decline(inviter, "1");
+    Lesson.Decline(newcomer, "1");
     // Who goes to another machine is a player of his own there.
     var guestHome = Path.Combine(newcomer, "elsewhere", $"{address}-{port}");
-    Lesson.Decline(guestHome, "1");
     var server = StartsAt(there, port, "--serve", $"{port}");
     Checks("a server for others starts", 20, () => Visitors() == 0);
     var host = StartsAt(there, port);

@@ -13,7 +13,7 @@ public sealed unsafe partial class Window
 
     private readonly record struct Place(int? X, int? Y, int Width, int Height, bool IsMaximized);
 
-    private string PlaceFile => Path.Combine(_profile.Folder, "window");
+    private string PlaceFile => Path.Combine(_profile.Folder, Profile.Place);
 
     /// <summary>As the player left it, if that part of the desktop is still there; else the usual size, or what fits.</summary>
     private Place FindPlace()

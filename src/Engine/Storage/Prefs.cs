@@ -32,6 +32,14 @@ public sealed class Prefs
     public void Set(string key, float value) => Put(key, value);
     public void Set(string key, string value) => Put(key, value);
 
+    /// <summary>Takes over what another one knows by these keys.</summary>
+    public void Take(Prefs other, IEnumerable<string> keys)
+    {
+        foreach (var key in keys)
+            if (other._values.TryGetValue(key, out var value))
+                Put(key, value);
+    }
+
     public void Delete(string key) => _changed |= _values.Remove(key);
 
     /// <summary>Writes changes to disk. The game also does so when it pauses and when it ends.</summary>

@@ -11,6 +11,9 @@ public sealed class Profile : IDisposable
     /// <summary>The name of the file with the preferences.</summary>
     public const string Prefs = "preferences.json";
 
+    /// <summary>The name of the file that says where the window stands.</summary>
+    public const string Place = "window";
+
     private const int Most = 99;
 
     private readonly FileStream? _lock;

@@ -25,6 +25,14 @@ public sealed class SharedTutorialModel(Prefs prefs)
         prefs.Save();
     }
 
+    /// <summary>The player knows already what the host has to tell.</summary>
+    public void MarkAllLeft()
+    {
+        foreach (var tutorial in OverlayTutorials.All.Tutorials)
+            prefs.Set(KeyOf(tutorial.TutorialName), 1);
+        prefs.Save();
+    }
+
     public bool WasLeft(string tutorialName) => prefs.Int(KeyOf(tutorialName)) == 1;
 
     private static string KeyOf(string tutorialName) => string.Format(PersistentStorageKeys.TutorialLeft, tutorialName);
