@@ -45,7 +45,7 @@ static int Play(Options options, string home)
     // Who names a player wants him, and no window of another one.
     if (options is { Link.Length: > 0, Profile: null } && LinkDoor.HandOver(home, options.Link))
         return 0;
-    if ((options.Elsewhere ?? LastServer(options, home)) is { } server)
+    if ((options.Elsewhere ?? WayBack.Of(options, home)) is { } server)
     {
         bool? goes = null;
         var ended = Open(options, home, asks: way => way with { Elsewhere = server, GoesElsewhere = answer => goes = answer });
@@ -54,28 +54,11 @@ static int Play(Options options, string home)
         // Whoever has clicked on a link while he played has his window.
         if (!isGoing && options is { Link.Length: > 0, Profile: null } && IsPlaying(home))
             return 0;
-        if (isGoing)
-            Remember(server, options, home);
+        if (isGoing || options.Link.Length == 0)
+            WayBack.Remember(server, isGoing, options, home);
         options = isGoing ? options with { Host = server.Host, Port = server.Port } : options with { Link = "" };
     }
     return Open(options, home);
-}
-
-// Where an invitation has led the player who begins now. One who names a server or follows a link knows where he wants to go.
-static ServerAddress? LastServer(Options options, string home)
-{
-    if (options.Host != null || options.Link.Length > 0)
-        return null;
-    using var profile = Profile.Open(home, options.Profile);
-    return ServerAddress.Read(new Prefs(new Log(), profile.PrefsFile).Text(PersistentStorageKeys.InvitedTo));
-}
-
-static void Remember(ServerAddress server, Options options, string home)
-{
-    using var profile = Profile.Open(home, options.Profile);
-    var prefs = new Prefs(new Log(), profile.PrefsFile);
-    prefs.Set(PersistentStorageKeys.InvitedTo, $"{server}");
-    prefs.Save();
 }
 
 static bool IsPlaying(string home) => Homes.All(home).Any(place =>
