@@ -1,6 +1,7 @@
 using Components.Tutorials;
 using Core;
 using Engine;
+using Protocol.Wire;
 
 namespace Desktop;
 
@@ -14,26 +15,53 @@ public static class Homes
     private static readonly string[] _taken =
         [PersistentStorageKeys.User_Language, PersistentStorageKeys.Settings_Sound, PersistentStorageKeys.Settings_Music, PersistentStorageKeys.SkipTutorialSuggestion];
 
+    /// <summary>Nothing is on the screen until a server has shown its key, so one that is slow or gone isn't waited for any longer.</summary>
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+
     /// <summary>The player of the server to which the options lead.</summary>
     /// <param name="home">Where those of this machine's own server lie; all others have their places in it.</param>
+    /// <param name="keyOf">Asks a server for its key, null if there is no answer. Tests have their own.</param>
     /// <exception cref="ProfileException">Its text tells the player what to do.</exception>
-    public static Profile Open(Options options, string home)
+    public static Profile Open(Options options, string home, Func<string, int, string?>? keyOf = null)
     {
-        var profile = Profile.Open(Of(options, home), options.Profile);
+        if (options.Host is not { } host || Way.IsHere(host))
+            return Profile.Open(home, options.Profile);
+
+        var server = $"{host}:{options.Port}";
+        var players = All(home).SelectMany(place => Players(place, options.Profile)).ToList();
+        var known = players.Where(one => KnownServer.IsKnown(one.Prefs, server)).ToList();
+        // A server may have several names, and at home many get a new address each day.
+        var key = known.Count == 0 && players.Exists(one => KnownServer.HasMet(one.Prefs)) ? (keyOf ?? KeyOf)(host, options.Port) : null;
+        if (key != null)
+            known = players.Where(one => KnownServer.HasMet(one.Prefs, key)).ToList();
+
+        var profile = Earlier([.. known.Where(one => one.Place == home).Select(one => one.Name)], options, home)
+            ?? Profile.Open(known.Find(one => one.Place != home).Place ?? Path.Combine(Elsewhere(home), server.Replace(':', '-')), options.Profile);
         var from = Path.Combine(home, Path.GetFileName(profile.Folder));
         if (from != profile.Folder && !File.Exists(profile.PrefsFile))
             Settle(profile, from);
+        if (known.Count > 0 && (key ?? known.Select(one => KnownServer.MetAt(one.Prefs, server)).FirstOrDefault(met => met != null)) is { } shown)
+            KnownServer.Meet(new Prefs(new Log(), profile.PrefsFile), server, shown);
         return profile;
     }
 
-    private static string Of(Options options, string home)
+    /// <summary>Whoever was there before servers had players of their own is still the same one, and nobody else here goes in his place.</summary>
+    private static Profile? Earlier(IReadOnlyList<string> names, Options options, string home) =>
+        options.Profile != null && names.Count > 0
+            ? Profile.Open(home, options.Profile)
+            : names.Select(name => Profile.TryOpen(home, name)).FirstOrDefault(free => free != null);
+
+    /// <param name="name">Null for all who have none, but a number.</param>
+    private static IEnumerable<(string Place, string Name, Prefs Prefs)> Players(string place, string? name) =>
+        from one in name != null ? [name] : Enumerable.Range(1, Profile.Most).Select(number => $"{number}")
+        let file = Path.Combine(Profile.FolderOf(place, one), Profile.Prefs)
+        where File.Exists(file)
+        select (place, one, new Prefs(new Log(), file));
+
+    private static string? KeyOf(string host, int port)
     {
-        if (options.Host is not { } host || Way.IsHere(host))
-            return home;
-        var server = $"{host}:{options.Port}";
-        // Whoever was there before servers had players of their own is still the same one.
-        var earlier = new Prefs(new Log(), Path.Combine(Profile.FolderOf(home, options.Profile ?? "1"), Profile.Prefs));
-        return KnownServer.IsKnown(earlier, server) ? home : Path.Combine(Elsewhere(home), server.Replace(':', '-'));
+        using var end = new CancellationTokenSource(_patience);
+        return Task.Run(() => ServerProof.KeyOf(host, port, end.Token)).GetAwaiter().GetResult();
     }
 
     /// <summary>All that have players, this machine's first.</summary>

@@ -47,7 +47,14 @@ public static class LinkDoor
             return false;
         // Whoever comes while another one is heard may have to come again.
         return Homes.All(home).SelectMany(place => Directory.GetDirectories(place, "player-*").OrderBy(folder => folder.Length).ThenBy(folder => folder, StringComparer.Ordinal))
-            .Any(folder => Bring(folder, link) ?? Bring(folder, link) ?? false);
+            .Where(IsOpen).Any(folder => Bring(folder, link) ?? Bring(folder, link) ?? false);
+    }
+
+    /// <summary>Whether a window plays there. To knock where nobody is takes its time, and the player may have been on many servers.</summary>
+    private static bool IsOpen(string folder)
+    {
+        using var free = Profile.TryOpen(Path.GetDirectoryName(folder)!, Path.GetFileName(folder)["player-".Length..]);
+        return free == null;
     }
 
     /// <returns>False when nobody is there or he has no use for it, and null when he was there but hasn't heard it.</returns>

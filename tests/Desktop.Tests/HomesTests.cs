@@ -8,6 +8,9 @@ public sealed class HomesTests : IDisposable
 {
     private readonly string _home = Directory.CreateTempSubdirectory("dobrix-").FullName;
 
+    /// <summary>What servers show who are asked for their key.</summary>
+    private readonly Dictionary<string, string> _keys = [];
+
     /// <summary>A device's id opens all that its player has on a server, and whoever runs another one could write it down.</summary>
     [Fact]
     public void No_server_hears_the_id_by_which_another_one_knows_the_player()
@@ -18,17 +21,43 @@ public sealed class HomesTests : IDisposable
         Assert.Equal(ids[^1], IdFor("--server evil.example.org"));
     }
 
-    [Fact]
-    public void Who_has_met_a_server_before_stays_the_same_player_there()
+    /// <summary>His first window was at home, or he had named none: either may be the one that was there.</summary>
+    [Theory]
+    [InlineData("1")]
+    [InlineData("2")]
+    public void Who_has_met_a_server_before_stays_the_same_player_there(string name)
     {
-        using (var profile = Profile.Open(_home))
+        string id;
+        using (var profile = Profile.Open(_home, name))
         {
-            var prefs = new Prefs(new Log(), profile.PrefsFile);
-            prefs.Set($"ServerKey dice.example.org:{Options.ServerPort}", "key");
-            prefs.Save();
+            id = profile.DeviceId;
+            Meets(profile, "dice.example.org", "key");
         }
-        Assert.Equal(IdFor(""), IdFor("--server dice.example.org"));
-        Assert.NotEqual(IdFor(""), IdFor("--server evil.example.org"));
+        Assert.Equal(id, IdFor("--server dice.example.org"));
+        Assert.NotEqual(id, IdFor("--server evil.example.org"));
+        using var other = Profile.Open(_home, name == "1" ? "2" : "1");
+        Assert.Equal(id, IdFor("--server dice.example.org"));
+    }
+
+    /// <summary>Whoever runs a server at home may have another address each day.</summary>
+    [Fact]
+    public void A_server_with_another_name_or_address_finds_the_same_player()
+    {
+        string id;
+        using (var profile = Open("--server dice.example.org"))
+        {
+            id = profile.DeviceId;
+            Meets(profile, "dice.example.org", "key");
+        }
+        (_keys["192.0.2.7"], _keys["evil.example.org"]) = ("key", "another");
+        Assert.Equal(id, IdFor("--server 192.0.2.7"));
+        Assert.NotEqual(id, IdFor("--server evil.example.org"));
+
+        // He knows it from now on, and takes no other one there.
+        _keys.Clear();
+        using var again = Open("--server 192.0.2.7");
+        Assert.Equal((id, "key"), (again.DeviceId, new Prefs(new Log(), again.PrefsFile).Text($"SameServer 192.0.2.7:{Options.ServerPort}")));
+        Assert.NotEqual(id, IdFor("--server dice.example.org"));
     }
 
     [Fact]
@@ -65,7 +94,14 @@ public sealed class HomesTests : IDisposable
 
     public void Dispose() => Directory.Delete(_home, recursive: true);
 
-    private Profile Open(string words) => Homes.Open(Options.Parse(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)), _home);
+    private Profile Open(string words) => Homes.Open(Options.Parse(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)), _home, (host, _) => _keys.GetValueOrDefault(host));
+
+    private static void Meets(Profile profile, string host, string key)
+    {
+        var prefs = new Prefs(new Log(), profile.PrefsFile);
+        prefs.Set($"ServerKey {host}:{Options.ServerPort}", key);
+        prefs.Save();
+    }
 
     private string IdFor(string words)
     {

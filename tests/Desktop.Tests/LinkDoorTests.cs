@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 
 namespace Desktop.Tests;
@@ -51,5 +52,15 @@ public sealed class LinkDoorTests : IDisposable
         Assert.True(LinkDoor.HandOver(_home, "x"));
         await _end.CancelAsync();
         await door;
+    }
+    /// <summary>To knock where nobody is would take six seconds here.</summary>
+    [Fact]
+    public void Who_has_been_on_many_servers_waits_no_longer_after_his_click()
+    {
+        for (var i = 0; i < 40; i++)
+            Homes.Open(new Options { Host = $"dice{i}.example.org" }, _home).Dispose();
+        var begun = Stopwatch.GetTimestamp();
+        Assert.False(LinkDoor.HandOver(_home, "x"));
+        Assert.InRange(Stopwatch.GetElapsedTime(begun).TotalSeconds, 0, 3);
     }
 }

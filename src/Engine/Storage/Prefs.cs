@@ -23,6 +23,8 @@ public sealed class Prefs
         _file = Load(file) ? file : null;
     }
 
+    public IEnumerable<string> Keys => _values.Keys;
+
     public bool Has(string key) => _values.ContainsKey(key);
     public int Int(string key, int otherwise = 0) => _values.GetValueOrDefault(key) is int value ? value : otherwise;
     public float Float(string key, float otherwise = 0) => _values.GetValueOrDefault(key) is float value ? value : otherwise;

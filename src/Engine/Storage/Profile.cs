@@ -14,7 +14,8 @@ public sealed class Profile : IDisposable
     /// <summary>The name of the file that says where the window stands.</summary>
     public const string Place = "window";
 
-    private const int Most = 99;
+    /// <summary>So many windows can play without a name.</summary>
+    public const int Most = 99;
 
     private readonly FileStream? _lock;
     private readonly bool _passes;
@@ -71,7 +72,8 @@ public sealed class Profile : IDisposable
     /// <summary>Some systems don't tell capitals from small letters, so no two profiles may differ only by them.</summary>
     public static string FolderOf(string home, string name) => Path.Combine(home, "player-" + name.ToLowerInvariant());
 
-    private static Profile? TryOpen(string home, string name)
+    /// <returns>Null when another window plays with it.</returns>
+    public static Profile? TryOpen(string home, string name)
     {
         var folder = FolderOf(home, name);
         var file = Path.Combine(folder, "lock");

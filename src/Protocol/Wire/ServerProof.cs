@@ -1,4 +1,6 @@
 using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
@@ -14,6 +16,25 @@ public static class ServerProof
         TargetHost = host,
         RemoteCertificateValidationCallback = (_, certificate, _, _) => certificate is X509Certificate2 shown && trusts(Digest(shown)),
     };
+
+    /// <summary>The digest that a server proves to have, told nothing but that somebody asks. Null when there is no answer.</summary>
+    public static async Task<string?> KeyOf(string host, int port, CancellationToken end)
+    {
+        string? key = null;
+        try
+        {
+            using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+            await socket.ConnectAsync(host, port, end);
+            await using var encrypted = new SslStream(new NetworkStream(socket));
+            await encrypted.AuthenticateAsClientAsync(Options(host, shown => (key = shown) != null), end);
+            await encrypted.ShutdownAsync();
+            return key;
+        }
+        catch (Exception error) when (error is SocketException or IOException or AuthenticationException or OperationCanceledException or ArgumentException)
+        {
+            return null;
+        }
+    }
 
     private static string Digest(X509Certificate2 certificate) =>
         Convert.ToHexStringLower(SHA256.HashData(certificate.PublicKey.ExportSubjectPublicKeyInfo()));

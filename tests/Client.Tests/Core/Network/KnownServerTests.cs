@@ -24,4 +24,18 @@ public class KnownServerTests
         Assert.True(new KnownServer(game, "dice.example.org:4530").Trusts("new"));
         Assert.True(new KnownServer(game, "another.example.org:4530").Trusts("third"));
     }
+
+    /// <summary>He comes with the id by which a server knows him that he has met elsewhere. Whoever passes him on to it once mustn't hear that id later.</summary>
+    [Fact]
+    public void Where_a_server_was_met_that_is_known_from_elsewhere_no_other_is_taken()
+    {
+        using var game = new GameLoop();
+        KnownServer.Meet(game.Prefs, "192.0.2.7:4530", "key");
+        var server = new KnownServer(game, "192.0.2.7:4530");
+        Assert.True(server.Trusts("key"));
+        Assert.False(server.Trusts("evil"));
+        server.TrustNewKey();
+        Assert.False(server.Trusts("evil"));
+        Assert.False(KnownServer.IsKnown(game.Prefs, "192.0.2.7:4530"));
+    }
 }
