@@ -10,7 +10,6 @@ namespace Server.Lobby;
 public sealed class LoginDesk(AccountBook accounts, TestSignIn signIn, Version? lowestVersion)
 {
     private const int LongestName = 40;
-    private const int LongestAddress = 500;
     private static readonly string[] _needed = [LoginParameters.UserId, LoginParameters.Version, LoginParameters.AccountType];
 
     /// <summary>The account that the player may use, or why there is none.</summary>
@@ -35,7 +34,9 @@ public sealed class LoginDesk(AccountBook accounts, TestSignIn signIn, Version? 
         var account = accounts.Enter(
             Identify((AccountType)number, credentials[LoginParameters.AccountId], device),
             Name(credentials[LoginParameters.Name]),
-            Avatar(credentials[LoginParameters.Avatar]));
+            // All who meet a player fetch his picture, and whoever may name any address learns theirs. It has to come from the
+            // service itself where he has signed in; a test account has none.
+            avatar: "");
         return (account, null);
     }
 
@@ -51,12 +52,6 @@ public sealed class LoginDesk(AccountBook accounts, TestSignIn signIn, Version? 
     /// <summary>Signs that change what stands around them. Two joiners belong to words and emoji.</summary>
     private static bool IsCommand(Rune letter) => letter.Value is not (0x200C or 0x200D) && Rune.GetUnicodeCategory(letter)
         is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
-
-    /// <summary>Other clients fetch the picture, so it has to be one on the web.</summary>
-    private static string Avatar(string asked) =>
-        asked.Length <= LongestAddress && Uri.TryCreate(asked, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
-            ? asked
-            : "";
 
     /// <summary>
     /// An id that this server has not signed opens nothing. It may come from another server where the player has signed

@@ -62,7 +62,8 @@ public sealed class LoginTests
 
         var owner = Enter('a', signed);
         Assert.Equal("Ada", owner.Info[4]);
-        Assert.Equal("https://pictures.example/ada.png", owner.Info[5]);
+        // Whoever meets him fetches his picture: from this server, and from nowhere that he could name.
+        Assert.Contains("/avatars/", (string)owner.Info[5]!, StringComparison.Ordinal);
         Assert.Equal(2, owner.Info[6]);
 
         // The id is no secret: others see it. Without the signature, or at another service, it opens a guest's account.
