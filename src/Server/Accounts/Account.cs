@@ -85,6 +85,9 @@ public sealed record Account
     /// <summary>The last wait for the free chest was cut short by an advert, so the present one can't be.</summary>
     public bool FreeChestWasSkipped { get; init; }
 
+    /// <summary>The free chest that was due next when the player got one out of turn, because he was poor.</summary>
+    public DateTimeOffset? HelpedBefore { get; init; }
+
     public DateTimeOffset? FreeRewardsAt { get; init; }
 
     public DateTimeOffset? FreeDieAt { get; init; }

@@ -38,12 +38,13 @@ public sealed class ChestContents(ServerSettings settings, Treasury treasury, IC
     }
 
     /// <summary>Chips and points of the VIP club for everybody; its members find more.</summary>
-    public (Account Account, OpenedChest Chest) OpenGift(Account player, bool isMember)
+    /// <param name="isFull">Else there are chips alone.</param>
+    public (Account Account, OpenedChest Chest) OpenGift(Account player, bool isMember, bool isFull)
     {
         var level = settings.Vip.Levels[player.VipLevel - 1].FreeChestRewards;
         var (account, prizes) = Give(player, [
             new Reward(RewardType.Chips, "", Between(Rules.Free.Chips[0], Rules.Free.Chips[1])),
-            .. level.Where(reward => isMember || reward.Type == RewardType.VipPoints),
+            .. level.Where(reward => isFull && (isMember || reward.Type == RewardType.VipPoints)),
         ]);
         return Opened(account, "free", prizes, []);
     }

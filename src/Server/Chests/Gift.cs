@@ -22,9 +22,11 @@ internal sealed class OpenGift(AccountBook accounts, ServerSettings settings, Ch
             return new FreeChestOpened(false);
         }
 
-        var (account, opened) = contents.OpenGift(player, player.IsMember(loop.Today));
+        // Out of turn it comes as often as somebody is poor. What is worth gold is in it once, or it would pay to stay poor.
+        var isFull = !waits || player.HelpedBefore != player.FreeChestAt;
+        var (account, opened) = contents.OpenGift(player, player.IsMember(loop.Today), isFull);
         // Who was helped out of turn still gets the next one when it is due.
-        accounts.Change(player.Id, _ => waits ? account : account with
+        accounts.Change(player.Id, _ => waits ? account with { HelpedBefore = player.FreeChestAt } : account with
         {
             FreeChestAt = loop.Today.AddMinutes(Rules.EveryMinutes),
             FreeChestWasSkipped = player.FreeChestAt is null && player.FreeChestWasSkipped,

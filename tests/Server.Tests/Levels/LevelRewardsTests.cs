@@ -140,4 +140,22 @@ public sealed class VipGiftTests
         var player = server.Game.Accounts.Get(client.Id);
         Assert.Equal((powerDice, gold, points), (player.PowerDice, player.Gold, player.VipPoints));
     }
+
+    /// <summary>Whoever throws his chips away gets new ones at once, but it doesn't pay.</summary>
+    [Fact]
+    public void To_stay_poor_brings_no_gold()
+    {
+        using var server = new TestServer();
+        var client = server.Player();
+        server.Game.Accounts.Change(client.Id, player => player with { MemberUntil = server.Clock.GetUtcNow().AddDays(1) });
+        for (var opened = 0; opened < 5; opened++)
+        {
+            server.Game.Accounts.Change(client.Id, player => player with { Chips = 0 });
+            client.Ask(Master.OpenFreeChest);
+            Assert.NotEqual(0, server.Game.Accounts.Get(client.Id).Chips);
+        }
+
+        // One when it was due, and one out of turn.
+        Assert.Equal((22, 7, 10), (server.Game.Accounts.Get(client.Id).Gold, server.Game.Accounts.Get(client.Id).PowerDice, server.Game.Accounts.Get(client.Id).VipPoints));
+    }
 }
