@@ -65,6 +65,24 @@ public sealed class PurchaseTests : IDisposable
         player.Waits(Sheet);
     }
 
+    /// <summary>Its news may take the place of the message that lets him try again.</summary>
+    [Fact]
+    public void Who_pays_while_the_server_goes_finds_back_to_it()
+    {
+        var player = _world.Player().Enters();
+        player.Game.Run(() => player.Get<Signals>().Fire(new PressBuySignal(Gold)));
+        player.Finds($"{Sheet}/Buy");
+        _world.IsDown = true;
+        _world.Breaks();
+        _world.Trouble = ServerTrouble.CannotWrite;
+        player.Passes(5);
+        player.Taps($"{Sheet}/Buy");
+        player.Sees("Your purchase is safe", atMost: 20);
+        (_world.IsDown, _world.Trouble) = (false, ServerTrouble.None);
+        player.Taps("System_Message/Green");
+        player.Waits(SceneNames.Lobby_Main, atMost: 60);
+    }
+
     [Theory]
     [InlineData(PurchaseOutcome.Failure, Gold, "You paid nothing")]
     [InlineData(PurchaseOutcome.Unavailable, Gold, "can’t be reached")]

@@ -30,6 +30,8 @@ public sealed class LoginFlowInstaller : Installer
             .When(message => message.SystemMessageType == SystemMessageConfigurationSignal.Type.ForceUpdate)
             .Calls<IConnectionTasks>((connection, _) => connection.Disconnect());
         bind.On<TryReconnectingAgain>().Runs<TryReconnectingCommand>();
+        // Another message may have taken the place of the one that lets him try again.
+        bind.On<SceneDeactivatedSignal>().About(SceneNames.SystemMessage).Does(TryAgain);
 
         bind.Single<MoveToLobbyCommand>();
         bind.Single<RequestSetupCommand>();
@@ -41,6 +43,12 @@ public sealed class LoginFlowInstaller : Installer
         bind.On<LostConnectionSignal>().Calls<LoginScreenModel>((model, _) => model.LostConnection = true);
         bind.On<LostConnectionSignal>().Runs<TryReconnectingCommand>();
         bind.On<RestoredConnectionSignal>().Calls<LoginScreenModel>((model, _) => model.LostConnection = false);
+    }
+
+    private static void TryAgain(Container container)
+    {
+        if (container.Get<SceneTransitionController>().IsInSight(SceneNames.LoginScreen))
+            container.Get<TryReconnectingCommand>().Run();
     }
 
     private static void SignsIn<T>(Bindings bind, AuthType service)
