@@ -1,6 +1,7 @@
 using Components.AdsManagement;
 using Components.BattlePass;
 using Play.Chests;
+using Protocol;
 using Protocol.Lobby;
 using Account = Server.Accounts.Account;
 
@@ -281,6 +282,31 @@ public sealed class SeasonTests : IDisposable
         player.Leaves(Claim);
         player.Passes(1);
         Assert.Equal((3200, 0), (player.Account.Chips, player.Get<BattlePass>().ClaimableRewardsCount.Value));
+    }
+
+    /// <summary>The popup shows its own reward, but no other gift.</summary>
+    [Fact]
+    public void A_gift_that_comes_while_a_reward_is_collected_is_seen()
+    {
+        var player = _world.Player(account: Has()).Enters();
+        Opens(player);
+        player.Taps($"{Screen}/Reward101");
+        player.Taps($"{Claim}/Claim");
+        player.Passes(0.2);
+        _world.Server.Accounts.Change(player.Id, account => account with
+        {
+            Gold = account.Gold + 33,
+            Untold = [.. account.Untold, new ShopRewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", 33, RewardType.Gold)], [])],
+        });
+        var seen = new List<string>();
+        for (var end = player.Now + 10; player.Now < end; player.Passes(1))
+            if (player.CanTap($"{Given}/Ok"))
+            {
+                seen.AddRange(player.Texts());
+                player.Taps($"{Given}/Ok");
+            }
+        Assert.Contains("33", seen);
+        player.AssertBalances();
     }
 
     [Fact]

@@ -157,10 +157,11 @@ public sealed class BattlePassClaimPopupSequence(
         var isDoubled = answer == BattlePassClaimRewardActionSource.Actions.RewardX2;
         var byAdvert = isDoubled && battlePass.PremiumPassType.Value != PremiumPassTypes.ExtendedPremium;
         battlePass.IsRewardClaimInProgress = rewards.AutoShowSuppressed = true;
+        var waiting = rewards.Count;
         try
         {
             view.SetBusy(byAdvert ? view.ClaimX2 : isDoubled ? view.ClaimX2Prem : view.Claim);
-            if (!await (byAdvert ? WatchFor(reward, token) : Claim(reward, token)))
+            if (!await (byAdvert ? WatchFor(reward, waiting, token) : Claim(reward, token)))
                 return false;
             reward = battlePass.Current(reward);
             reward.IsClaimed = true;
@@ -169,8 +170,8 @@ public sealed class BattlePassClaimPopupSequence(
             view.SetCollected();
             sounds.Play(Sounds.Collect);
             await (isDoubled ? view.MultiplyRewardCountBy2() : view.PlayCollectEffect()).Done(token);
-            if (reward.RewardType != RewardType.Chest && await clock.Comes(() => !rewards.IsEmpty, PatienceForAnswer, token))
-                ForgetWhatWasSeen(reward);
+            if (reward.RewardType != RewardType.Chest && await clock.Comes(() => rewards.Count > waiting, PatienceForAnswer, token))
+                ForgetWhatWasSeen(reward, rewards.Count - waiting);
         }
         finally
         {
@@ -184,15 +185,16 @@ public sealed class BattlePassClaimPopupSequence(
         await server.Ask<ClaimSeasonReward, SeasonRewardClaimed>(new ClaimSeasonReward(reward.Id), token, PatienceForAnswer) is { IsGranted: true };
 
     /// <summary>Who watched is told by the advert's service; the reward itself is the sign that the server knows.</summary>
-    private async Task<bool> WatchFor(BattlePassReward reward, CancellationToken token) =>
+    private async Task<bool> WatchFor(BattlePassReward reward, int waiting, CancellationToken token) =>
         await showRewardedAd.Execute(string.Format(AdPlacementCodes.BP_REWARD_X2, reward.Id), token) == ShowRewardedAdAsyncCommand.AdStatus.Ended
-        && await clock.Comes(() => !rewards.IsEmpty, PatienceForAdvert, token);
+        && await clock.Comes(() => rewards.Count > waiting, PatienceForAdvert, token);
 
-    private void ForgetWhatWasSeen(BattlePassReward reward)
+    /// <param name="fresh">How many gifts have come. With another one beside it the reward is rather shown twice than the other never.</param>
+    private void ForgetWhatWasSeen(BattlePassReward reward, int fresh)
     {
         var isDrawn = reward.RewardType is RewardType.Cards or RewardType.RareCard or RewardType.EpicCard
             or RewardType.RareDiceParts or RewardType.RareCupParts or RewardType.EpicDiceParts or RewardType.EpicCupParts;
-        if (isDrawn || rewards.Top.Collected.Count > 0)
+        if (isDrawn || fresh > 1 || rewards.Top.Collected.Count > 0)
             return;
         rewards.PopTopResponse();
         rewards.Close();

@@ -18,7 +18,9 @@ public sealed class UnifiedRewardsResponsesStackModel(ToldGifts gifts)
     /// <summary>From the moment a gift is here until the player has closed the last popup. His balances grow then.</summary>
     public Live<bool> AreUnseen { get; } = new();
 
-    public bool IsEmpty => _successfulResponses.Count == 0;
+    public int Count => _successfulResponses.Count;
+
+    public bool IsEmpty => Count == 0;
 
     public Protocol.Lobby.ShopRewards Top => _successfulResponses.Peek().Rewards;
 
