@@ -41,6 +41,15 @@ internal static class Arrivals
         return player;
     }
 
+    /// <summary>He hears that his match goes on, and has something else to do first.</summary>
+    public static TestPlayer StaysInLobby(this TestPlayer player)
+    {
+        player.Sees("Your game isn’t over yet");
+        player.Presses(Key.Escape);
+        player.Leaves(SceneNames.SystemMessage);
+        return player;
+    }
+
     /// <summary>Leads two players from the start of their games to one table.</summary>
     public static (TestPlayer, TestPlayer) Meets(this TestPlayer player, TestPlayer other)
     {

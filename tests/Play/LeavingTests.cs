@@ -70,7 +70,7 @@ public sealed class LeavingTests : IDisposable
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.Player("Anna").Enters();
+        player = _world.Player("Anna").Enters().StaysInLobby();
         player.Taps("Lobby_Main/Play");
         player.Taps($"{SceneNames.SelectGameScene}/Duel/Tables/Next");
         player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
@@ -94,7 +94,7 @@ public sealed class LeavingTests : IDisposable
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.Player("Anna", account => account.OnLevel(9) with { Chips = 5000 }).Enters();
+        player = _world.Player("Anna", account => account.OnLevel(9) with { Chips = 5000 }).Enters().StaysInLobby();
         player.Taps("Lobby_Main/Play");
         player.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : 1000/Play");
         player.Waits(SceneNames.Game, atMost: 3);
@@ -122,7 +122,7 @@ public sealed class LeavingTests : IDisposable
         opponent.Passes(1);
 
         player = _world.Player(name).Enters();
-        player.ChoosesDuel();
+        player.Taps($"{SceneNames.SystemMessage}/Green");
         player.Waits(SceneNames.Game, atMost: 3);
         player.Passes(1);
         Assert.Equal(opponent.Reads("Game/LocalPlayer/Name"), player.Reads("Game/Opponent/Name"));
@@ -132,13 +132,32 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
-    public void Who_hears_of_his_match_before_the_way_there_is_shown_still_sees_whom_he_plays()
+    public void Whose_match_ends_while_he_still_thinks_of_going_back_is_told_so_in_the_lobby()
     {
         var (player, opponent) = _world.Player("Anna").Meets(_world.Player("Boris"));
         player.Dispose();
         opponent.Passes(1);
 
         player = _world.Player("Anna").Enters();
+        player.Sees("Your game isn’t over yet");
+        opponent.Taps("Game/Leave");
+        opponent.Taps($"{Popup}/Leave");
+        opponent.Waits(SceneNames.Lobby_Main);
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Sees("Your game came to an end");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.ChoosesDuel();
+        player.Waits(SceneNames.FindOpponent);
+    }
+
+    [Fact]
+    public void Who_hears_of_his_match_before_the_way_there_is_shown_still_sees_whom_he_plays()
+    {
+        var (player, opponent) = _world.Player("Anna").Meets(_world.Player("Boris"));
+        player.Dispose();
+        opponent.Passes(1);
+
+        player = _world.Player("Anna").Enters().StaysInLobby();
         var scenes = player.Get<SceneTransitionController>();
         player.ChoosesDuel();
         for (var end = player.Now + 5; !(scenes.IsInSight(SceneNames.FindOpponent) && player.Game.Scenes.IsLoaded(SceneNames.FindOpponent)) && player.Now < end;)
@@ -181,7 +200,7 @@ public sealed class LeavingTests : IDisposable
         player.Dispose();
         opponent.Passes(1);
 
-        player = _world.Player("Anna").Enters();
+        player = _world.Player("Anna").Enters().StaysInLobby();
         player.Get<Prefs>().Set(PersistentStorageKeys.LastGameRoom, room);
         player.ChoosesDuel();
         if (room.Length > 0)

@@ -142,6 +142,8 @@ internal sealed class Reception(
                     session.Tell(new AccountDamaged(IsLost: loss == Loss.Everything));
                 if (accounts.TellStakeBack(session.PlayerId))
                     session.Tell(new StakeReturned());
+                if (rooms.HasWaitingMatch(session.PlayerId))
+                    session.Tell(new MatchWaits());
                 break;
             case CreateRoom or JoinRoom or JoinRandomRoom:
                 Seat(session, request);

@@ -24,7 +24,7 @@ public interface IReferee
     void Dropped(IMatchSeat seat);
 
     /// <summary>A dropped player is back in his seat and has been sent the room and its players.</summary>
-    /// <param name="isNew">He has looked for a game and was led back; his client knows nothing of this one.</param>
+    /// <param name="isNew">He comes from the lobby, and his client knows nothing of this match.</param>
     void Returned(IMatchSeat seat, bool isNew);
 
     /// <summary>A player left by his own choice; the room has already taken his seat away.</summary>

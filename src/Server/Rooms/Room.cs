@@ -80,9 +80,9 @@ public sealed class Room : IMatchRoom
     /// <summary>Gives a player his seat back.</summary>
     internal void Return(Seat seat, Session session)
     {
-        var isNew = seat.IsOffered;
+        var isNew = seat.IsForgotten;
         seat.Session = session;
-        seat.IsOffered = false;
+        seat.IsOffered = seat.IsForgotten = false;
         Welcome(seat, created: false);
         Referee.Returned(seat, isNew);
     }

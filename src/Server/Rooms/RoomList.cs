@@ -74,7 +74,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
             if (!wish.Rejoin)
                 return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat in the room.");
             // What is left of it is a result, and perhaps another match for another stake.
-            if (seat is { IsOffered: true, Room.Referee.IsPlaying: false })
+            if (seat is { IsForgotten: true, Room.Referee.IsPlaying: false })
                 return Refuse("The match is over by now.");
             seat.Room.Return(seat, session);
             return null;
@@ -87,6 +87,15 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         if (_rooms.GetValueOrDefault(wish.Name) is not { } room || !room.Welcomes(session.PlayerId))
             return Refuse("The room is full or gone.");
         return JoinIfAllowed(session, room);
+    }
+
+    /// <summary>Whether a player who comes to the lobby is away from a match that runs.</summary>
+    public bool HasWaitingMatch(int playerId)
+    {
+        if (WaitingSeat(playerId) is not { } seat)
+            return false;
+        seat.IsForgotten = true;
+        return true;
     }
 
     /// <summary>A player whose connection is over keeps his seat for as long as the referee lets him.</summary>
@@ -111,11 +120,13 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     /// </summary>
     private RoomRefused? OfferSeat(Session session)
     {
-        if (_seats.GetValueOrDefault(session.PlayerId) is not { IsConnected: false, IsOffered: false, Room.Referee.IsPlaying: true } seat)
+        if (WaitingSeat(session.PlayerId) is not { IsOffered: false } seat)
             return null;
-        seat.IsOffered = true;
+        seat.IsOffered = seat.IsForgotten = true;
         return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at a match.");
     }
+
+    private Seat? WaitingSeat(int playerId) => _seats.GetValueOrDefault(playerId) is { IsConnected: false, Room.Referee.IsPlaying: true } seat ? seat : null;
 
     private static RoomRefused Refuse(string why) => new(ReturnCodes.Refused, why);
 

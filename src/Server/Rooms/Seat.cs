@@ -45,6 +45,9 @@ public sealed class Seat : IMatchSeat
     /// <summary>The player has been told that it is kept for him; if he looks for another game all the same, he gets one.</summary>
     internal bool IsOffered { get; set; }
 
+    /// <summary>The player has been in the lobby since, and his client knows nothing of the match.</summary>
+    internal bool IsForgotten { get; set; }
+
     public bool IsConnected => IsComputer || Session is not null;
 
     public bool IsReady => Properties[PlayerCustomPropertyNames.Ready] is true;

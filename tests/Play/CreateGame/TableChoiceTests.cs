@@ -144,7 +144,7 @@ public sealed class TableChoiceTests : IDisposable
         var score = model.GetLocalPlayer().Scoreboard.GetTotalScore();
         player.Dispose();
 
-        player = _world.Player().Enters();
+        player = _world.Player().Enters().StaysInLobby();
         player.Taps("Lobby_Main/Play");
         PlaysRisk(player);
         model = player.Get<GameModel>(SceneNames.Game);

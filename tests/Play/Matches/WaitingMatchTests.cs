@@ -4,14 +4,14 @@ using Server.Accounts;
 
 namespace Play.Matches;
 
-/// <summary>Whoever closed the window in the middle of a match is led back to it, whatever kind of match he asks for then.</summary>
+/// <summary>Whoever closed the window in the middle of a match is led back to it, whatever kind of match he asks for then, and at once if he likes.</summary>
 public sealed class WaitingMatchTests : IDisposable
 {
     private const string Tables = SceneNames.SelectGameScene;
 
     private readonly World _world = new(options: options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4), TournamentLength = TimeSpan.FromHours(2) });
 
-    public enum Way { Duel, Risk, Tournament, QuickDuel }
+    public enum Way { Duel, Risk, Tournament, QuickDuel, Message }
 
     public void Dispose() => _world.Dispose();
 
@@ -26,6 +26,9 @@ public sealed class WaitingMatchTests : IDisposable
     [InlineData(Way.Tournament, Way.Duel)]
     [InlineData(Way.Tournament, Way.Risk)]
     [InlineData(Way.Tournament, Way.QuickDuel)]
+    [InlineData(Way.Duel, Way.Message)]
+    [InlineData(Way.Risk, Way.Message)]
+    [InlineData(Way.Tournament, Way.Message)]
     public void Every_way_leads_back_and_the_next_match_is_like_that_one(Way played, Way asked)
     {
         // All that she has is her stake, and she can pay for nothing else.
@@ -38,6 +41,8 @@ public sealed class WaitingMatchTests : IDisposable
         player.Dispose();
 
         player = _world.Player("Ada").Enters();
+        if (asked != Way.Message)
+            player.StaysInLobby();
         Asks(player, asked);
         player.Waits(SceneNames.Game, atMost: 8);
         player.Passes(1);
@@ -75,7 +80,7 @@ public sealed class WaitingMatchTests : IDisposable
         ada.Passes(2);
         ada.Dispose();
 
-        ada = _world.Player("Ada").Enters();
+        ada = _world.Player("Ada").Enters().StaysInLobby();
         ada.Taps("Lobby_Main/Friends/Button");
         ada.Taps("Friends/People/Content/Friends/Sheet/Person/Act");
         ada.Taps("SelectBet_Popup/Bet100/Choose");
@@ -98,7 +103,7 @@ public sealed class WaitingMatchTests : IDisposable
         bob.Dispose();
 
         // A match between friends is found again like any other.
-        bob = _world.Player("Bob").Enters();
+        bob = _world.Player("Bob").Enters().StaysInLobby();
         Asks(bob, Way.Tournament);
         bob.Waits(SceneNames.Game, atMost: 8);
         bob.Passes(1);
@@ -147,6 +152,9 @@ public sealed class WaitingMatchTests : IDisposable
     {
         switch (way)
         {
+            case Way.Message:
+                player.Taps($"{SceneNames.SystemMessage}/Green");
+                break;
             case Way.QuickDuel:
                 player.Game.Run(() => player.Get<Signals>(SceneNames.Lobby_Main).Fire(new QuickPlayDuelSignal()));
                 break;

@@ -169,7 +169,7 @@ public sealed class TournamentTests : IDisposable
         var id = player.Get<TournamentCreation>().TournamentID;
         player.Dispose();
 
-        player = _world.Player("Ada").Enters();
+        player = _world.Player("Ada").Enters().StaysInLobby();
         Opens(player);
         player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
         player.Waits(SceneNames.Game, atMost: 20);

@@ -5,6 +5,7 @@ public enum LobbyTurn
 {
     DamagedAccount,
     StakeBack,
+    WaitingMatch,
     FollowedInvitation,
     LevelUp,
     InvitationReward,

@@ -2,7 +2,7 @@ using Protocol.Lobby;
 
 namespace Components.ConnectionManagement;
 
-/// <summary>Tells a player what the server's trouble has done to his account, before he wonders about his balance.</summary>
+/// <summary>Tells a player what some trouble has done to his account or his match, before he wonders about his balance.</summary>
 public abstract class TellServerTrouble<T>(IResponseCache responses, IContextManager contexts, Signals signalBus, Clock clock) : IEventAction
     where T : class
 {
@@ -14,18 +14,21 @@ public abstract class TellServerTrouble<T>(IResponseCache responses, IContextMan
 
     public Task WaitUntilReady(CancellationToken token) => clock.Until(IsReady, token);
 
-    public async Task Execute(CancellationToken token)
+    public virtual async Task Execute(CancellationToken token)
     {
         var news = News!;
         news.DidProcess = true;
         if (news.Read<T>() is not { } trouble)
             return;
-        signalBus.Fire(SystemMessageConfigurationSignal.GetWarning(TextOf(trouble), SystemMessageConfigurationSignal.Type.Warning));
+        signalBus.Fire(MessageOf(trouble));
         await clock.Until(() => contexts.IsActive(ExecutionContext.SystemMessage), token);
         await clock.Until(() => !contexts.IsActive(ExecutionContext.SystemMessage), token);
     }
 
     protected abstract string TextOf(T trouble);
+
+    protected virtual SystemMessageConfigurationSignal MessageOf(T trouble) =>
+        SystemMessageConfigurationSignal.GetWarning(TextOf(trouble), SystemMessageConfigurationSignal.Type.Warning);
 }
 
 /// <summary>A damaged disk has cost him something.</summary>

@@ -21,6 +21,7 @@ public sealed class LoadablesInstaller : Installer
         bind.Signal<ChooseTableOfRoomSignal>();
         bind.Single<ReturnToMatchCommand>();
         bind.Single<ReturnToMatch>().AsInterfaces();
+        bind.Single<TellWaitingMatch>().As(typeof(IEventAction));
     }
 }
 

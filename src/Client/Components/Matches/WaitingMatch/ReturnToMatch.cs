@@ -1,5 +1,6 @@
 using Components.GameServices;
 using Components.GameVsFriend;
+using Protocol.Lobby;
 using Protocol.Realtime;
 using static Protocol.NetworkCodes;
 
@@ -15,7 +16,7 @@ public sealed class ChooseTableOfRoomSignal;
 /// Leads back to a match that waits, wherever the player has asked for one and whatever kind it is. The screens on which he
 /// chooses know their own kind alone, so they are out of it from the moment in which he sits in the room.
 /// </summary>
-public sealed class ReturnToMatch(ReturnToMatchCommand command, IContextManager contexts, Signals signals) : IInitialize
+public sealed class ReturnToMatch(ReturnToMatchCommand command, IContextManager contexts, IClearResponseAction responses, Signals signals) : IInitialize
 {
     private bool _isAwaited;
 
@@ -26,6 +27,8 @@ public sealed class ReturnToMatch(ReturnToMatchCommand command, IContextManager 
         signals.On<StartCreatingRoomSignal>(_ => _isAwaited = false);
         signals.On<JoinedRoomSignal>(_ =>
         {
+            // Nobody has to be told of it in the lobby any more.
+            responses.ClearResponse(MessageKey.Of<MatchWaits>());
             if (!_isAwaited)
                 return;
             _isAwaited = false;

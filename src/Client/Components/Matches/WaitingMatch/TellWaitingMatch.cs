@@ -1,0 +1,49 @@
+using Components.GameVsFriend;
+using Protocol.Lobby;
+
+namespace Components.WaitingMatch;
+
+/// <summary>Whoever comes to the lobby while his match goes on is told so, and can return to it at once.</summary>
+public sealed class TellWaitingMatch(
+    IResponseCache responses, IContextManager contexts, IConnectionTasks connection, SceneTransitionController scenes, Signals signals, Clock clock)
+    : TellServerTrouble<MatchWaits>(responses, contexts, signals, clock)
+{
+    private const double Patience = 10;
+
+    private readonly Signals _signals = signals;
+    private readonly Clock _clock = clock;
+    private bool _returns;
+
+    public override LobbyTurn Turn => LobbyTurn.WaitingMatch;
+
+    public override async Task Execute(CancellationToken token)
+    {
+        _returns = false;
+        await base.Execute(token);
+        if (!_returns)
+            return;
+        scenes.LoadAndActivate(SceneNames.Reconnect);
+        await scenes.Prepare(_signals, _clock, Patience, SceneNames.Game);
+        using var refusal = _signals.On<JoinRoomFailedSignal>(_ => StayHere());
+        _signals.Fire<MatchWaitsSignal>();
+        connection.RejoinRoom();
+        // Nothing else is shown before the table is.
+        await _clock.Until(() => !connection.IsRoomWanted, token);
+    }
+
+    protected override string TextOf(MatchWaits trouble) => Captions.Message.MatchWaits;
+
+    protected override SystemMessageConfigurationSignal MessageOf(MatchWaits trouble) => base.MessageOf(trouble) with
+    {
+        GreenButtonText = Captions.Message.KeepPlaying,
+        GreenButtonCallback = () => _returns = true,
+    };
+
+    /// <summary>It has ended while he was reading.</summary>
+    private void StayHere()
+    {
+        connection.JoinLobby();
+        scenes.Deactivate(SceneNames.Reconnect, immediately: false);
+        _signals.Fire(SystemMessageConfigurationSignal.GameEnded);
+    }
+}
