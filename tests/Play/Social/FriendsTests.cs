@@ -232,6 +232,50 @@ public sealed class FriendsTests : IDisposable
         bob.Waits(SceneNames.Game, atMost: 40);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_accepts_or_challenges_without_a_connection_reads_that_there_is_none(bool accepts)
+    {
+        var (ada, bob) = Friends();
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps(Challenge);
+        ada.Finds(Bet100);
+        if (accepts)
+        {
+            ada.Taps(Bet100);
+            bob.Sees("invites you");
+        }
+        _world.IsDown = true;
+        _world.Breaks();
+        ada.Passes(7);
+        var player = accepts ? bob : ada;
+        player.Taps(accepts ? "GameInvitation/Accept" : Bet100);
+        player.Passes(20);
+        player.Sees("We can’t reach the server", atMost: 0.1);
+
+        _world.IsDown = false;
+        player.Taps("System_Message/Green");
+        player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
+    public void Who_was_cut_off_on_the_way_to_the_table_does_not_wait_there_alone()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Taps("GameInvitation/Accept");
+        _world.IsDown = true;
+        _world.Breaks();
+        bob.Passes(12);
+        _world.IsDown = false;
+        bob.Waits(SceneNames.Lobby_Main, atMost: 10);
+        bob.Sees("Nobody is waiting");
+        bob.Taps("System_Message/Green");
+        bob.Passes(5);
+        Assert.True(bob.CanTap("Lobby_Main/Play"));
+    }
+
     [Fact]
     public void Both_challenge_each_other_at_once()
     {

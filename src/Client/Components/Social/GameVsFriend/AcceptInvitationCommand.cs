@@ -5,8 +5,13 @@ namespace Components.GameVsFriend;
 
 /// <summary>To the friend's table. If he isn't there any more, the player stays where he was.</summary>
 public sealed class AcceptInvitationCommand(
-    GameVsFriendJoining joining, IConnectionTasks connection, SceneTransitionController scenes, IContextManager contexts, Signals signals, Clock clock)
-    : RunnableAsyncCommand, ISingleSimultaneousExecute
+    GameVsFriendJoining joining,
+    IConnectionTasks connection,
+    INetworkStateAdapter networkState,
+    SceneTransitionController scenes,
+    IContextManager contexts,
+    Signals signals,
+    Clock clock) : RunnableAsyncCommand, ISingleSimultaneousExecute
 {
     private const double JoiningTimeout = 15;
 
@@ -29,7 +34,7 @@ public sealed class AcceptInvitationCommand(
             await scenes.Prepare(signals, clock, JoiningTimeout, SceneNames.FindOpponent, SceneNames.Game);
             var isElsewhere = false;
             using var waiting = signals.On<MatchWaitsSignal>(_ => isElsewhere = true);
-            if (await Joins())
+            if (await connection.Reaches(tasks => tasks.JoinRoomByInvitation(), signals, clock, JoiningTimeout))
             {
                 // An unfinished match comes first.
                 if (isElsewhere)
@@ -38,12 +43,14 @@ public sealed class AcceptInvitationCommand(
                 signals.Fire(ChangeLobbyBlurSignal.Blur);
                 return ExecutionResult.Success;
             }
-            connection.JoinLobby();
             contexts.DeactivateContext(ExecutionContext.Game);
             scenes.Deactivate(SceneNames.Reconnect, false);
+            // Who has no connection is told of that.
+            if (!networkState.State.IsConnected())
+                return ExecutionResult.Failure(FailureReason.Unspecified);
             signals.Fire(SystemMessageConfigurationSignal.GetWarning(Captions.Friends.TooLate, SystemMessageConfigurationSignal.Type.Warning));
             if (isInLobby)
-                contexts.ActivateContext(ExecutionContext.Lobby);
+                contexts.ReturnTo(ExecutionContext.Lobby, scenes);
             return ExecutionResult.Failure(FailureReason.Unspecified);
         }
         finally
@@ -51,18 +58,6 @@ public sealed class AcceptInvitationCommand(
             joining.IsJoining = false;
             joining.Invitation.Value = null;
         }
-    }
-
-    private async Task<bool> Joins()
-    {
-        var (hasJoined, hasFailed) = (false, false);
-        using (signals.On<TargetStateReachedSignal>(_ => hasJoined = true))
-        using (signals.On<JoinRoomFailedSignal>(refusal => hasFailed = refusal.ReturnCode != ReturnCodes.StillInactiveMember))
-        {
-            connection.JoinRoomByInvitation();
-            await clock.Comes(() => hasJoined || hasFailed, JoiningTimeout);
-        }
-        return hasJoined;
     }
 }
 

@@ -42,7 +42,7 @@ public sealed class InvitationChain(
         var isElsewhere = false;
         using (signals.On<MatchWaitsSignal>(_ => isElsewhere = true))
         {
-            if (!await CreateRoom())
+            if (!await connection.Reaches(tasks => tasks.CreateRoomForFriend(), signals, clock, CreationTimeout))
             {
                 GoBack();
                 return ExecutionResult.Failure(FailureReason.Unspecified);
@@ -59,6 +59,7 @@ public sealed class InvitationChain(
             scenes.SetActiveScenes(SceneNames.FindOpponent, SceneNames.Lobby_Background);
             return ExecutionResult.Success;
         }
+        connection.JoinLobby();
         GoBack();
         if (!_hasLeft)
             signals.Fire(Refusal is { IsBetTooHigh: true } ? SystemMessageConfigurationSignal.BetTooHighForFriend : SystemMessageConfigurationSignal.ChallengeNotAccepted);
@@ -71,19 +72,6 @@ public sealed class InvitationChain(
     {
         _hasLeft |= applicationState.IsWaitingForFriend;
         return applicationState.IsWaitingForFriend;
-    }
-
-    private async Task<bool> CreateRoom()
-    {
-        var (isCreated, hasFailed) = (false, false);
-        using (signals.On<TargetStateReachedSignal>(_ => isCreated = true))
-        using (signals.On<CreateRoomFailedSignal>(refusal => hasFailed = refusal.ReturnCode != ReturnCodes.StillInactiveMember))
-        using (signals.On<JoinRoomFailedSignal>(_ => hasFailed = true))
-        {
-            connection.CreateRoomForFriend();
-            await clock.Comes(() => isCreated || hasFailed, CreationTimeout);
-        }
-        return isCreated;
     }
 
     /// <summary>A connection that is lost and comes back in time costs nothing.</summary>
@@ -115,7 +103,6 @@ public sealed class InvitationChain(
 
     private void GoBack()
     {
-        connection.JoinLobby();
         // The table was made ready for nothing.
         contexts.DeactivateContext(ExecutionContext.Game);
         scenes.Deactivate(SceneNames.Reconnect, false);
@@ -139,6 +126,33 @@ public sealed class LeaveRoomCommand(
             return;
         scenes.SetActiveScenes(SceneNames.Lobby_Main, SceneNames.Lobby_Background);
         signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
+    }
+}
+
+internal static class TableForFriends
+{
+    /// <summary>Gets the client to the table that it asks for.</summary>
+    /// <returns>False when there is none for it. Then it goes to the lobby, where it also ends after a long break, or has given up its connection.</returns>
+    public static async Task<bool> Reaches(this IConnectionTasks connection, Action<IConnectionTasks> asks, Signals signals, Clock clock, double patience)
+    {
+        bool? isThere = null;
+        using (signals.On<TargetStateReachedSignal>(_ => isThere = connection.IsRoomWanted))
+        using (signals.On<CreateRoomFailedSignal>(refusal => Refuse(refusal.ReturnCode)))
+        using (signals.On<JoinRoomFailedSignal>(refusal => Refuse(refusal.ReturnCode)))
+        {
+            asks(connection);
+            await clock.Comes(() => isThere != null, patience);
+        }
+        if (isThere != true && connection.IsRoomWanted)
+            connection.JoinLobby();
+        return isThere == true;
+
+        // An unfinished match comes first, and the client is on its way to that.
+        void Refuse(int code)
+        {
+            if (code != ReturnCodes.StillInactiveMember)
+                isThere = false;
+        }
     }
 }
 
