@@ -140,6 +140,29 @@ public sealed class FriendsTests : IDisposable
         ada.Waits(SceneNames.Game, atMost: 40);
     }
 
+    /// <summary>The lobby has a question of its own for him, and a gift.</summary>
+    [Fact]
+    public void What_shows_itself_at_the_start_waits_until_the_invitation_is_answered()
+    {
+        var (ada, bob) = Friends();
+        var id = bob.Id;
+        bob.Dispose();
+        _world.Server.Accounts.Change(id, account => account with
+        {
+            Duels = account.Duels with { Games = 12 },
+            Untold = [new(true, [new("rewards/Gold", "rewards/Gold", 5, Protocol.RewardType.Gold)], [])],
+        });
+        ada.Passes(1);
+        Challenges(ada);
+        bob = _world.Player("Bob").Enters();
+        bob.Waits(SceneNames.GameInvitation);
+        bob.Passes(10);
+        Assert.True(bob.CanTap("GameInvitation/Accept"));
+        bob.Presses(Key.Escape);
+        bob.Taps($"{SceneNames.Popup_ShopRewards}/Ok");
+        bob.Waits(SceneNames.Popup_RateUs);
+    }
+
     [Fact]
     public void An_invitation_comes_over_whatever_is_open()
     {

@@ -38,9 +38,13 @@ public sealed class HandleQueuedEventsCommand(
         }
     }
 
-    /// <summary>A gift that the last popup has brought may lie over the lobby, which takes itself for free when that popup is gone.</summary>
+    /// <summary>
+    /// A gift that the last popup has brought may lie over the lobby, which takes itself for free when that popup is gone. So it does
+    /// while an invitation only begins to appear, and a friend waits half a minute.
+    /// </summary>
     private Task UntilLobbyIsFree(CancellationToken token) =>
-        clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !scenes.IsInSight(SceneNames.Popup_ShopRewards) && !applicationState.IsTutorialRunning, token);
+        clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !scenes.IsInSight(SceneNames.Popup_ShopRewards) && !scenes.IsInSight(SceneNames.GameInvitation)
+            && !applicationState.IsTutorialRunning, token);
 
     private async Task WaitUntilReady(CancellationToken token)
     {

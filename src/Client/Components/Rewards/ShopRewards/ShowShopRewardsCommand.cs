@@ -36,8 +36,8 @@ public sealed class ShowShopRewardsCommand(
         try
         {
             // A message lies above it, and must be closed first; a chest deserves to be looked at in peace; an offer that is bought
-            // closes by itself; and the login screen leads on to the lobby. Whoever is on his way to a match comes back from it.
-            await clock.Until(() => !stack.AutoShowSuppressed && !scenes.IsInSight(SceneNames.Popup_LobbyBanners) && !scenes.Stays(SceneNames.Reconnect) && !client.InRoom
+            // closes by itself; and the login screen leads on to the lobby.
+            await clock.Until(() => !stack.AutoShowSuppressed && !scenes.IsInSight(SceneNames.Popup_LobbyBanners) && !scenes.IsMatchFirst(client)
                 && contexts.TopContext is not (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.LoginScreen));
             if (stack.IsEmpty)
                 return;
