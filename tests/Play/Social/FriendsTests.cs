@@ -164,6 +164,21 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_that_was_given_meanwhile_waits_for_the_answer_and_the_match()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Sees("invites you");
+        bob.Becomes(account => account with { GivenChests = ["wooden"] });
+        bob.Passes(8);
+        bob.Taps("GameInvitation/Accept");
+        bob.Waits(SceneNames.Game, atMost: 40);
+        bob.Taps("Game/Leave");
+        bob.Taps($"{SceneNames.Popup_LeaveGame}/Leave");
+        bob.Waits(SceneNames.ChestOpening);
+    }
+
+    [Fact]
     public void An_invitation_comes_over_whatever_is_open()
     {
         var (ada, bob) = Friends();

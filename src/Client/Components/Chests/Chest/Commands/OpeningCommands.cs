@@ -1,22 +1,37 @@
 using Components.ShopRewards;
 using Protocol.Lobby;
+using Protocol.Realtime;
 
 namespace Components.Chest;
 
 /// <summary>Shows what was in a chest that the server has opened, wherever the player is. One that comes while another is shown waits for its turn.</summary>
-public sealed class MoveToChestOpeningCommand(ChestOpeningModel opening, SceneTransitionController scenes, IContextManager contexts, Clock clock) : RunnableCommand<OpenedChest>
+public sealed class MoveToChestOpeningCommand(
+    ChestOpeningModel opening, SceneTransitionController scenes, IContextManager contexts, RealtimeClient client, Clock clock) : RunnableCommand<OpenedChest>
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     protected override ExecutionResult Execute(OpenedChest chest)
     {
         opening.Add(chest);
-        if (opening.IsShown)
-            return ExecutionResult.Success;
-        opening.ShowNext();
+        if (scenes.IsInSight(SceneNames.GameInvitation))
+            ShowLater().Detach();
+        else
+            Show();
+        return ExecutionResult.Success;
+    }
+
+    private async Task ShowLater()
+    {
+        await clock.Until(() => !scenes.IsMatchFirst(client));
+        Show();
+    }
+
+    private void Show()
+    {
+        if (opening.IsShown || !opening.ShowNext())
+            return;
         scenes.LoadAndActivate(SceneNames.ChestOpening);
         CoverLobby().Detach();
-        return ExecutionResult.Success;
     }
 
     /// <summary>The lobby takes no taps below, not even when a popup that closes there gives it back its turn.</summary>
