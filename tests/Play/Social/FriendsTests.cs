@@ -127,6 +127,19 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void When_the_server_is_killed_before_their_match_both_are_told()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Taps("GameInvitation/Accept");
+        bob.Waits(SceneNames.FindOpponent);
+        ada.Waits(SceneNames.FindOpponent);
+        _world.RestartsServer();
+        ada.Sees("the search ended", atMost: 15);
+        bob.Sees("the search ended");
+    }
+
+    [Fact]
     public void Who_starts_the_game_while_his_friend_waits_is_invited()
     {
         var (ada, bob) = Friends();

@@ -26,7 +26,7 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
         bind.On<GameInProgressSignal>().Does(MoveToRunningGame);
         bind.On<SceneActivatedSignal>().Here().Does(MoveToRunningGame);
         bind.Single<LeaveSearchCommand>().With(bind.SceneName);
-        bind.On<FailedNetworkTaskSignal>().Runs<LeaveSearchCommand>();
+        bind.On<FailedNetworkTaskSignal>().Runs<LeaveSearchCommand>().Does(TellFriends);
         bind.On<HardwareBackPressSignal>().Closes<LeaveSearchCommand>();
     }
 
@@ -34,5 +34,12 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
     {
         if (container.Get<ApplicationState>().IsGameRunning && container.Get<SceneTransitionController>().IsActive(SceneNames.FindOpponent))
             container.Get<MoveToGameCommand>().Run();
+    }
+
+    /// <summary>Others hear it where they have chosen their table.</summary>
+    private static void TellFriends(Container container)
+    {
+        if (container.Get<ClientRoomInfo>().IsRoomForFriend && container.Get<SceneTransitionController>().IsInSight(SceneNames.FindOpponent))
+            container.Signals.Fire(SystemMessageConfigurationSignal.SearchEnded);
     }
 }
