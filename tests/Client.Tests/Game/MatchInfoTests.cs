@@ -94,6 +94,12 @@ public sealed class MatchInfoTests : IDisposable
         _table.PassesTurn(to: 2);
         Assert.Equal("OpponentsClock", Find("DuelClock").Parent!.Name);
 
+        // In the next match he may sit where the one sat who played last, and begin.
+        Run(() => _table.Model.LocalPlayerActorNumber = 2);
+        _table.Says(NetworkCodes.Game.StartGameResponse, (2, 2), (3, 30));
+        Assert.Equal(("30", ""), Clocks());
+        Assert.Equal("Clock", Find("DuelClock").Parent!.Name);
+
         (string, string) Clocks() => (Clock("LocalPlayer"), Clock("Opponent"));
         string Clock(string player) => Find($"{player}/Clock") is { ActiveInTree: true } clock ? clock.Find("Seconds")!.Need<Label>().Letters : "";
     }

@@ -104,7 +104,19 @@ public sealed class GameModel : IGameModel
     public PowerDiceButtonState IsDoublePointsInteractive { get => IsDoublePointsInteractiveReactive.Value; set => IsDoublePointsInteractiveReactive.Value = value; }
     public PowerDiceButtonState IsAdditionalRollInteractive { get => IsAdditionalRollInteractiveReactive.Value; set => IsAdditionalRollInteractiveReactive.Value = value; }
 
-    public int LocalPlayerActorNumber { get; set; }
+    /// <summary>Another seat than in the last match gives the turn to the other one, though its number may be the same.</summary>
+    public int LocalPlayerActorNumber
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ActivePlayerNumberReactive.Tell();
+        }
+    }
+
     public DieInteractionAction LastDiceAction { get; set; } = new();
     public EndingAction EndingAction { get; set; }
     public SentRequest EndingRequest { get; set; }
