@@ -77,6 +77,7 @@ public sealed class LeavingTests : IDisposable
         player.BeginsDuel();
         Assert.Equal(opponent.Reads("Game/LocalPlayer/Name"), player.Reads("Game/Opponent/Name"));
         Assert.Equal(totals, Totals(player, "LocalScores", "OpponentScores"));
+        player.Sees($"{3000 - int.Parse(totals.Item1)} to go");
         Assert.False(opponent.IsSeen("Game/Opponent/Offline"));
         PlaysTurn(begins ? player : opponent);
         PlaysTurn(begins ? opponent : player);

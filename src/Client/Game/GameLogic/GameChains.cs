@@ -94,8 +94,9 @@ public sealed class SyncChain(
     FreeRollCommand freeRoll,
     UiButtonsInteractivityChain buttons,
     RestoreHighlightsAfterSyncCommand highlight,
-    CheckIfGameStartedCommand callBack)
-    : CommandChain(sync, new OnSuccessRunner(GameChains.InOrder(replay, repair, freeRoll, buttons, highlight, callBack)));
+    CheckIfGameStartedCommand callBack,
+    UpdateDuelChestCurrentInfoCommand updateChests)
+    : CommandChain(sync, new OnSuccessRunner(GameChains.InOrder(replay, repair, freeRoll, buttons, highlight, callBack, updateChests)));
 
 /// <summary>Finds out anew what the player can do.</summary>
 public sealed class UiButtonsInteractivityChain(
