@@ -43,6 +43,19 @@ public sealed class SnapshotTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_too_late_reads_that_his_time_is_up()
+    {
+        _table.Rolls("155234");
+        _table.Picks(0);
+        _table.Taps(new RandomRollSignal());
+        _table.EndsRound("dobrix", 0);
+        Assert.Equal(GameMessage.TimeIsUp, _table.Model.ActiveMessage);
+        // The refusal.
+        Says(_table.LastId, roll: [], GameModelState.StartRound);
+        Assert.Equal(GameMessage.TimeIsUp, _table.Model.ActiveMessage);
+    }
+
+    [Fact]
     public void Dice_that_the_server_did_not_hear_of_are_moved_again()
     {
         _table.Rolls("155234");

@@ -7,7 +7,9 @@ public sealed class RepairModelsAfterSyncCommand : GameCommand
     {
         gameModel.IsTimerRunning = true;
         gameModel.IsRolling = false;
-        gameModel.ActiveMessage = GameMessage.None;
+        // What came too late is answered with such a picture, and the player still reads why his turn is over.
+        if (gameModel.ActiveMessage != GameMessage.TimeIsUp)
+            gameModel.ActiveMessage = GameMessage.None;
         return ExecutionResult.Success;
     }
 }

@@ -17,13 +17,15 @@ public sealed class HandleEndRoundCommand(IResponseCache responses, SetTemporary
 
         gameModel.EndingAction = EndingAction.None;
         var round = board.Rounds[number - 1];
+        var isLossAccepted = round.Dobrix;
         round.Score = score;
         round.Dobrix = token == ActionToken.Dobrix;
         round.DoublePoints = token == ActionToken.X2;
         round.IsActive = false;
         board.IntermediateScore = 0;
-        // No roll was lost: the player has thought for too long.
-        if (round.Dobrix && gameModel.State is (GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll or GameModelState.UnDobrix))
+        // No roll was lost: the player has thought for too long, or what he asked for came too late.
+        if (round.Dobrix && !isLossAccepted && gameModel.State is (GameModelState.StartRound or GameModelState.Pick or GameModelState.Client_FreeRoll
+            or GameModelState.UnDobrix or GameModelState.Client_WaitingForResponse))
             TellOfTime();
     }
 
