@@ -75,6 +75,20 @@ public sealed class CollectionTests : IDisposable
         player.Sees("Leather cup", atMost: 20);
     }
 
+    [Fact]
+    public void What_a_chest_brings_that_opens_over_the_collection_is_counted_there()
+    {
+        var player = _world.Player().Enters();
+        player.Taps("Lobby_Bars/Collection");
+        player.Sees("00/60");
+        player.Becomes(account => account with { GivenChests = ["royal"] });
+        player.Waits(SceneNames.ChestOpening);
+        player.LooksThroughChest();
+        player.Leaves(SceneNames.ChestOpening);
+        var found = player.Account.Collection.Parts.First(item => item.Key > 200).Value;
+        player.Sees($"{found:00}/");
+    }
+
     /// <summary>How the front of somebody's cup looks.</summary>
     private static Sprite? Cup(TestPlayer player, IPlayer owner) => player.Game.Run(() => owner.CupProvider.CupData.Foreground.Sprite);
 

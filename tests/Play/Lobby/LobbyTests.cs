@@ -46,6 +46,25 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal($"{player.Get<IPlayerGlobalData>().ChipsBalance}", player.Reads("Lobby_Bars/Chips"));
     }
 
+    /// <summary>The game is connected again before it gives up the picture.</summary>
+    [Fact]
+    public void Who_opens_his_profile_while_the_line_is_silent_sees_himself_at_his_next_visit()
+    {
+        var player = _world.Player().Enters();
+        _world.IsSilent = true;
+        player.Taps("Lobby_Bars/Profile");
+        player.Passes(8);
+        _world.IsSilent = false;
+        _world.Breaks();
+        player.Passes(20);
+        player.Taps("Lobby_Bars/Home");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Taps("Lobby_Bars/Profile");
+        player.Waits(SceneNames.Profile);
+        player.Passes(1);
+        Assert.IsType<Photo>(player.Get<ProfileView>(SceneNames.Profile).ProfilePlayer.Avatar.Picture.Sprite);
+    }
+
     [Fact]
     public void A_popup_that_somebody_else_has_hidden_leaves_the_back_key_to_others()
     {

@@ -29,6 +29,8 @@ public sealed class CollectionInstaller(CollectionScreen screen, Canvas canvas) 
         bind.On<SceneActivatedSignal>().Here().Runs<CollectionInfoCommand>();
         // The question may have gone down with the connection.
         bind.On<RestoredConnectionSignal>().Runs<CollectionInfoCommand>();
+        // A chest may have opened over it.
+        bind.On<SceneDeactivatedSignal>().About(SceneNames.ChestOpening).Runs<CollectionInfoCommand>();
         bind.On<SceneActivatedSignal>().Here().Does(container => container.Signals.Fire(SetBottomBarButtonSignal.Collection));
         bind.Signal<SetCollectionCategorySignal>().Calls<SetCollectionCategoryCommand>((command, signal) => command.Run(signal.Category));
         bind.Signal<ShowCollectionItemPreviewSignal>().Calls((container, signal) =>

@@ -25,6 +25,8 @@ public sealed class ProfileInstaller(ProfileView view, Canvas canvas) : Installe
             container.Signals.Fire(SetBottomBarButtonSignal.Profile);
         });
         bind.On<SceneActivatedSignal>().Here().Runs<GetAvatarsSettingsCommand>();
+        // At the last visit his picture may have failed to come.
+        bind.On<SceneActivatedSignal>().Here().Calls<ProfilePresenter>((profile, _) => profile.ShowAvatar());
         // What the screen asked for may have gone down with the connection.
         bind.On<RestoredConnectionSignal>().Runs<GetAvatarsSettingsCommand>();
         bind.On<RestoredConnectionSignal>().Calls<ProfilePresenter>((profile, _) => profile.ShowAvatar());
