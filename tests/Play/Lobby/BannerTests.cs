@@ -105,6 +105,19 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_that_ends_while_the_store_asks_is_gone_when_the_player_declines()
+    {
+        var player = _world.Player(account: account => account.OnLevel(2) with { Shopping = account.Shopping with { StarterUntil = _world.Today.AddSeconds(60) } }).Enters();
+        player.TurnsTo(Small);
+        player.Taps(Small);
+        player.Taps($"{Large}/Buy");
+        player.Waits(SceneNames.PurchaseSheet);
+        player.Passes(60);
+        player.Taps($"{SceneNames.PurchaseSheet}/Cancel");
+        player.Leaves(Large);
+    }
+
+    [Fact]
     public void What_an_offer_has_brought_is_shown_before_the_lobbys_next_popup()
     {
         _world.FeaturesOffers = true;

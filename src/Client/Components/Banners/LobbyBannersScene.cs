@@ -34,6 +34,7 @@ public sealed class PromoBannerPresenter(
 
     private readonly Signals _signals = signals;
     private bool _isPaid;
+    private bool _hasEnded;
 
     public void Initialize()
     {
@@ -45,13 +46,26 @@ public sealed class PromoBannerPresenter(
         view.CloseButton.Clicked += Close;
         view.BuyButton.Clicked += () => Choose(item);
         disposables.Add(item.ReactiveTimeLeft.Subscribe(view.Timer));
-        disposables.Add(item.ReactiveTimeLeft.Changes.Where(seconds => seconds == 0 && !item.IsPurchasing.Value).Subscribe(_ => Close()));
+        disposables.Add(item.ReactiveTimeLeft.Changes.Where(seconds => seconds == 0).Subscribe(_ => End(item)));
         disposables.Add(item.IsPurchasing.Subscribe(isPurchasing => view.BuyButton.Busy = isPurchasing || _isPaid));
         SubscribeToSignal<PurchaseCompletedSignal>(signal =>
         {
             if (signal.ProductId == item.ProductId)
                 CloseForGift().Detach();
         });
+        SubscribeToSignal<PurchaseFailedSignal>(signal =>
+        {
+            if (signal.ProductId == item.ProductId && _hasEnded)
+                Close();
+        });
+    }
+
+    /// <summary>Whoever is just being asked by the store can still buy it.</summary>
+    private void End(ShopItem item)
+    {
+        _hasEnded = true;
+        if (!item.IsPurchasing.Value)
+            Close();
     }
 
     /// <summary>The store asks over the banner. Anything else begins once it is gone.</summary>
