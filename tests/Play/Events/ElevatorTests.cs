@@ -90,11 +90,12 @@ public sealed class ElevatorTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void When_another_run_has_begun_the_lift_starts_from_the_ground(bool isNewsLost)
+    [InlineData(4, false)]
+    [InlineData(4, true)]
+    [InlineData(1, false)]
+    public void When_another_run_has_begun_the_lift_starts_from_the_ground(int level, bool isNewsLost)
     {
-        var player = PlayerInLift(level: 4);
+        var player = PlayerInLift(level);
         player.Passes(3);
         player.Taps($"{Lift}/Ride");
         player.Waits(SceneNames.AdvertSheet);

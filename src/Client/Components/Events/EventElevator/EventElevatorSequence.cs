@@ -102,13 +102,12 @@ public sealed class EventElevatorWatchAdSequence(
             view.WatchAdsButton.Busy = false;
             view.SetAdsCooldownTimeLeft(model.AdvertisementCooldownReactive.Value);
         }
-        if (model.CurrentLevel < level)
-        {
+        // After each ride the lift rests, also if it has come no higher than before.
+        var hasRidden = model.AdvertisementCooldownReactive.Value > 0;
+        if (model.CurrentLevel < level || (hasRidden && model.CurrentLevel == level))
             // Another run has begun meanwhile, with all its floors still to come.
-            level = 0;
-            view.SetupScene(model.LevelRewards, level);
-        }
-        if (model.CurrentLevel == level)
+            view.SetupScene(model.LevelRewards, 0);
+        if (!hasRidden)
         {
             signals.Fire(SystemMessageConfigurationSignal.Warning);
             return;
