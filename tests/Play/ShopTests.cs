@@ -109,6 +109,21 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Who_lacks_the_gold_for_new_lots_is_led_to_the_bank_too()
+    {
+        var player = _world.Player().Enters();
+        player.Becomes(account => account with { Gold = 30 });
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Taps($"{Shop}/chips_2500/Buy");
+        Takes(player, "2 500");
+        player.Taps($"{Shop}/Renew");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Sees("more gold");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Finds($"{Shop}/net.morvanta.dobrix.gold100/Buy");
+    }
+
+    [Fact]
     public void Offers_come_and_go_while_the_shop_is_open_and_nobody_loses_his_place()
     {
         var player = _world.Player().Enters();

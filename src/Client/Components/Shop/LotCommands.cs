@@ -64,17 +64,21 @@ public sealed class UpdateLotAfterWatchAdAsyncCommand(ShowRewardedAdAsyncCommand
 }
 
 /// <summary>Pays for new lots. They come with the news of the store.</summary>
-public sealed class UpdateLotsCommand(ServerTalk server, Signals signals, ShopModel shop, IPlayerGlobalData player) : RunnableCommand
+public sealed class UpdateLotsCommand(ServerTalk server, Signals signals, ShopModel shop, IPlayerGlobalData player, Clock clock) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Shop;
 
     public override ExecutionResult Execute()
     {
-        if (shop.CostForUpdateLots > player.GoldBalance)
-            signals.Fire(SystemMessageConfigurationSignal.InstantBuyGold);
-        else
-            Renew().Detach();
+        (shop.CostForUpdateLots > player.GoldBalance ? AskForGold() : Renew()).Detach();
         return ExecutionResult.Success;
+    }
+
+    private async Task AskForGold()
+    {
+        // The question has to go first.
+        await clock.Frames(5, CancellationToken.None);
+        signals.Fire(SystemMessageConfigurationSignal.InstantBuyGold);
     }
 
     private async Task Renew()
