@@ -51,6 +51,13 @@ public sealed class FirstEveningTests
     }
 
     [Fact]
+    public void The_host_explains_the_stakes_on_a_quick_machine_too()
+    {
+        using var world = new World { IsQuick = true };
+        Newcomer(world).FollowsHostToFirstDuel();
+    }
+
+    [Fact]
     public void Whoever_sends_the_host_away_is_left_alone()
     {
         using var world = new World();

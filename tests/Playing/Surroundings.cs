@@ -15,6 +15,9 @@ public abstract class Surroundings
 
     public abstract DateTimeOffset Today { get; }
 
+    /// <summary>What needs further frames but no time between them gets them at once, as in a window on a quick machine.</summary>
+    public bool IsQuick { get; init; }
+
     protected IReadOnlyList<TestPlayer> Players => _players;
 
     public abstract ClientOptions OptionsFor(GameLoop game);
@@ -30,7 +33,11 @@ public abstract class Surroundings
     protected void MovePlayers(double step)
     {
         foreach (var player in _players.ToArray())
+        {
             player.Game.Frame(step);
+            for (var more = IsQuick ? 20 : 0; more > 0 && player.Game.IsUrgent; more--)
+                player.Game.Frame(0);
+        }
     }
 
     /// <summary>An error that a client has logged fails the test.</summary>

@@ -40,7 +40,8 @@ public sealed class ChooseGameModeProcessTutorialsCommand(
             await clock.Until(() => !applicationState.IsTutorialRunning, token);
             if (statistics.CountDuels() > 0)
                 return;
-            await clock.Until(() => tables.TablesSet.Value, token);
+            // What can't be seen yet is passed over, and the tables fade in.
+            await clock.Until(() => tables.TablesSet.Value && (screen.DuelGroup.Alpha > 0 || screen.RiskGroup.Alpha > 0), token);
             screen.DuelTables.SetAtIndex(FittingDuel);
             screen.RiskTables.SetAtIndex(FittingRisk);
             await runTutorial.Execute((TutorialKeys.SelectGame, true), token);
