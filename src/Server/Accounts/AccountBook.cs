@@ -17,6 +17,9 @@ public sealed partial class AccountBook : IDisposable
     /// </summary>
     private const int Kept = 10_000;
 
+    /// <summary>Takes a few milliseconds, for which everybody waits.</summary>
+    private const int SettledAtOnce = 20;
+
     /// <summary>For so long whoever comes is told that the accounts were lost: he may have had one.</summary>
     private static readonly TimeSpan _mourning = TimeSpan.FromDays(7);
 
@@ -178,10 +181,16 @@ public sealed partial class AccountBook : IDisposable
     /// <summary>The account now used on a device.</summary>
     public Account? OnDevice(string device) => _database.FindDevice(device) is { } id ? Find(id) : null;
 
-    /// <summary>Changes the accounts of all who have played in a tournament, and forgets their scores.</summary>
-    public void Settle(string tournament, Func<Account, TournamentEntry, Account> change) => Together(
-        () => TournamentEntries.Remove(tournament),
-        TournamentEntries.Of(tournament).Entries.Where(entry => Find(entry.Account) is not null).Select(entry => change(Get(entry.Account), entry)));
+    /// <summary>Changes the accounts of the next few who have played in a tournament. After the last of them its scores are forgotten.</summary>
+    /// <returns>Whether there are more.</returns>
+    public bool SettleSome(string tournament, Func<Account, TournamentEntry, Account> change)
+    {
+        var some = TournamentEntries.Unsettled(tournament, SettledAtOnce);
+        Together(
+            () => TournamentEntries.Settled(tournament, some.Count < SettledAtOnce ? null : some[^1].Account),
+            some.Where(entry => Find(entry.Account) is not null).Select(entry => change(Get(entry.Account), entry)));
+        return some.Count == SettledAtOnce;
+    }
 
     public void Delete(int id)
     {

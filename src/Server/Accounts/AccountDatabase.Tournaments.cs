@@ -19,11 +19,25 @@ internal sealed partial class AccountDatabase
         ("$at", entry.At.ToUnixTimeMilliseconds()));
 
     /// <param name="account">Null for those of all players.</param>
-    public IReadOnlyList<TournamentEntry> Entries(string tournament, int? account = null)
+    public IReadOnlyList<TournamentEntry> Entries(string tournament, int? account = null) =>
+        Entries(tournament, account ?? 0, account ?? int.MaxValue, int.MaxValue);
+
+    /// <summary>The first entries behind the mark, by account.</summary>
+    public IReadOnlyList<TournamentEntry> Unsettled(string tournament, int count) =>
+        Entries(tournament, 1 + (Id(Ask("SELECT account FROM settled WHERE tournament = $tournament", ("$tournament", tournament))) ?? 0), int.MaxValue, count);
+
+    /// <summary>Remembers up to which account a tournament is settled. All entries stay until the end: the places follow from them.</summary>
+    public void MarkSettled(string tournament, int account) =>
+        Run("INSERT OR REPLACE INTO settled (tournament, account) VALUES ($tournament, $account)", ("$tournament", tournament), ("$account", account));
+
+    private List<TournamentEntry> Entries(string tournament, int first, int last, int count)
     {
         using var reader = Command(
-            "SELECT account, matches, score, at FROM tournament_entries WHERE tournament = $tournament AND account BETWEEN $first AND $last",
-            [("$tournament", tournament), ("$first", account ?? 0), ("$last", account ?? int.MaxValue)]).ExecuteReader();
+            """
+            SELECT account, matches, score, at FROM tournament_entries
+            WHERE tournament = $tournament AND account BETWEEN $first AND $last ORDER BY account LIMIT $count
+            """,
+            [("$tournament", tournament), ("$first", first), ("$last", last), ("$count", count)]).ExecuteReader();
         var entries = new List<TournamentEntry>();
         while (reader.Read())
             entries.Add(new TournamentEntry(reader.GetInt32(0), reader.GetInt32(1), reader.GetInt32(2), DateTimeOffset.FromUnixTimeMilliseconds(reader.GetInt64(3))));
@@ -40,19 +54,26 @@ internal sealed partial class AccountDatabase
         return tournaments;
     }
 
-    public void RemoveEntries(string tournament) =>
+    public void RemoveEntries(string tournament)
+    {
         Run("DELETE FROM tournament_entries WHERE tournament = $tournament", ("$tournament", tournament));
+        Run("DELETE FROM settled WHERE tournament = $tournament", ("$tournament", tournament));
+    }
 
     public void RemoveEntriesOf(int account) =>
         Run("DELETE FROM tournament_entries WHERE account = $account", ("$account", account));
 
-    private void PrepareTournaments() => Run("""
-        CREATE TABLE IF NOT EXISTS tournament_entries (
-            tournament TEXT NOT NULL,
-            account INTEGER NOT NULL,
-            matches INTEGER NOT NULL,
-            score INTEGER NOT NULL,
-            at INTEGER NOT NULL,
-            PRIMARY KEY (tournament, account)) WITHOUT ROWID
-        """);
+    private void PrepareTournaments()
+    {
+        Run("""
+            CREATE TABLE IF NOT EXISTS tournament_entries (
+                tournament TEXT NOT NULL,
+                account INTEGER NOT NULL,
+                matches INTEGER NOT NULL,
+                score INTEGER NOT NULL,
+                at INTEGER NOT NULL,
+                PRIMARY KEY (tournament, account)) WITHOUT ROWID
+            """);
+        Run("CREATE TABLE IF NOT EXISTS settled (tournament TEXT PRIMARY KEY, account INTEGER NOT NULL) WITHOUT ROWID");
+    }
 }

@@ -48,8 +48,18 @@ public sealed class TournamentEntries
         _database.RemoveEntriesOf(account);
     }
 
-    internal void Remove(string tournament)
+    /// <summary>The next players whose accounts don't know yet that the tournament is over.</summary>
+    internal IReadOnlyList<TournamentEntry> Unsettled(string tournament, int count) => _database.Unsettled(tournament, count);
+
+    /// <param name="upTo">The last account that knows; null for all, and then nothing is left of the tournament.</param>
+    internal void Settled(string tournament, int? upTo)
     {
+        if (upTo is { } account)
+        {
+            _database.MarkSettled(tournament, account);
+            return;
+        }
+
         _known.Remove(tournament);
         _database.RemoveEntries(tournament);
     }

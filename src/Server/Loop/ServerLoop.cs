@@ -9,7 +9,11 @@ namespace Server.Loop;
 /// </summary>
 public sealed class ServerLoop : IMatchTimers
 {
+    /// <summary>Timers may ring for thousands at the same moment, as when a season ends. After so long others have their turn.</summary>
+    private static readonly TimeSpan _turn = TimeSpan.FromMilliseconds(5);
+
     private readonly ConcurrentQueue<Action> _work = new();
+    private readonly ConcurrentQueue<Action> _rung = new();
     private readonly object _sleep = new();
     private readonly TimeProvider _time;
     private readonly Action<Exception> _failed;
@@ -29,7 +33,7 @@ public sealed class ServerLoop : IMatchTimers
     /// <summary>The calendar's time, for what has to outlive the server.</summary>
     public DateTimeOffset Today => _time.GetUtcNow();
 
-    public bool HasWork => !_work.IsEmpty;
+    public bool HasWork => !_work.IsEmpty || !_rung.IsEmpty;
 
     /// <summary>Other threads may help, see <see cref="Aside"/>. Off in tests, which then go the same way every time.</summary>
     public bool HasHelpers { get; init; }
@@ -92,31 +96,27 @@ public sealed class ServerLoop : IMatchTimers
     {
         var timer = new Timer(action);
         timer.Alarm = _time.CreateTimer(
-            _ => Post(timer.Ring),
+            _ =>
+            {
+                _rung.Enqueue(timer.Ring);
+                Wake();
+            },
             null,
             delay > TimeSpan.Zero ? delay : TimeSpan.Zero,
             Timeout.InfiniteTimeSpan);
         return timer;
     }
 
-    /// <summary>Does what was handed in until now, but nothing that this work itself causes.</summary>
+    /// <summary>Does what was handed in until now, but nothing that this work itself causes. Of many timers some may be left for the next step.</summary>
     /// <returns>False when there was nothing to do.</returns>
     public bool Step()
     {
-        var left = _work.Count;
-        var worked = left > 0;
+        var (left, rung) = (_work.Count, _rung.Count);
+        var worked = left + rung > 0;
         for (; left > 0 && _work.TryDequeue(out var work); left--)
-        {
-            try
-            {
-                work();
-            }
-            catch (Exception error)
-            {
-                _failed(error);
-            }
-        }
-
+            Do(work);
+        for (var begin = Now; rung > 0 && Now - begin < _turn && _rung.TryDequeue(out var ring); rung--)
+            Do(ring);
         return worked;
     }
 
@@ -134,6 +134,18 @@ public sealed class ServerLoop : IMatchTimers
                 if (!HasWork && !cancellation.IsCancellationRequested)
                     Monitor.Wait(_sleep);
             }
+        }
+    }
+
+    private void Do(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception error)
+        {
+            _failed(error);
         }
     }
 

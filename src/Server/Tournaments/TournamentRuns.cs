@@ -72,11 +72,11 @@ internal sealed class TournamentRuns : ITournaments
         foreach (var id in _accounts.TournamentEntries.Tournaments)
         {
             if (_calendar.Find(id) is not { } run)
-                _accounts.Settle(id, (account, _) => account);
+                Settle(id, (account, _) => account);
             else if (run.Closes <= today)
                 Settle(run);
             else if (run.Start - today > _farAhead)
-                _accounts.Settle(id, (account, entry) => _treasury.Give(account, new Reward(run.Kind.Bet.Type, run.Kind.Bet.Name, run.Kind.Bet.Value * entry.Matches)));
+                Settle(id, (account, entry) => _treasury.Give(account, new Reward(run.Kind.Bet.Type, run.Kind.Bet.Name, run.Kind.Bet.Value * entry.Matches)));
         }
     }
 
@@ -84,11 +84,18 @@ internal sealed class TournamentRuns : ITournaments
     {
         var standings = Of(run);
         var podium = standings.Podium(PodiumPlaces);
-        _accounts.Settle(run.Id, (account, entry) =>
+        Settle(run.Id, (account, entry) =>
         {
             var place = standings.PlaceOf(account.Id);
             var over = new TournamentOver(run.Kind.Name, place, entry.Score, podium, standings.PrizesAt(place));
             return account with { EndedTournaments = [.. account.EndedTournaments, over] };
         });
+    }
+
+    /// <summary>Thousands may have taken part, and nobody's match waits for all of them. What fails is taken up again within a minute.</summary>
+    private void Settle(string id, Func<Account, TournamentEntry, Account> change)
+    {
+        if (_accounts.SettleSome(id, change))
+            _loop.After(TimeSpan.Zero, () => Settle(id, change));
     }
 }

@@ -1,6 +1,7 @@
 using Protocol;
 using Protocol.Lobby;
 using Protocol.Settings;
+using Server.Accounts;
 using Server.Matches;
 using Server.Tests.Accounts;
 using Master = Protocol.NetworkCodes.Master;
@@ -77,6 +78,31 @@ public sealed class TournamentTests
         Assert.InRange(server.Game.Accounts.Get(ada.Id).Chips - before.Chips - over.Prizes[0].Value, 1, 5000);
         server.Pass(100 * Hour);
         Assert.Equal(1, ada.Count(Master.TournamentReward));
+    }
+
+    [Fact]
+    public void Many_get_their_places_a_few_at_a_time_and_a_server_that_ends_meanwhile_goes_on_where_it_was()
+    {
+        using var server = new TestServer();
+        var ada = server.Player();
+        ada.Ask(Master.SubscribeToTournaments);
+        var daily = Daily(News(ada).Single());
+        var players = Enumerable.Range(0, 45).Select(number => server.Game.Accounts.Enter(Identity.Guest($"{number:x32}"), "", "").Id).ToList();
+        for (var i = 0; i < players.Count; i++)
+            Plays(server, players[i], daily.Id, BeyondAll + (i * 7 % players.Count));
+
+        server.KillAndStart(() => server.Clock.Pass(TimeSpan.FromHours(30), () => { }));
+        server.Game.Step();
+        Assert.InRange(Results().Count, 1, 30);
+
+        server.KillAndStart();
+        server.Pass(1);
+        Assert.Equal(Enumerable.Range(1, players.Count), Results().Select(one => one.Place).Order());
+        // All of a group win the same, whether they heard of it before or after.
+        Assert.Single(Results().Where(one => one.Place is >= 4 and <= 10).Select(one => one.Prizes.Single()).Distinct());
+        Assert.DoesNotContain(daily.Id, server.Game.Accounts.TournamentEntries.Tournaments);
+
+        List<TournamentOver> Results() => [.. players.SelectMany(id => server.Game.Accounts.Get(id).EndedTournaments)];
     }
 
     [Fact]
@@ -178,13 +204,15 @@ public sealed class TournamentTests
 
     private static bool Claim(TestClient client) => client.Ask(Master.ClaimMailReward, TableRecord.ToTable(new ClaimMail(MailType.Tournament)))![0] is true;
 
-    private static void Plays(TestServer server, TestClient client, string tournament, int score)
+    private static void Plays(TestServer server, TestClient client, string tournament, int score) => Plays(server, client.Id, tournament, score);
+
+    private static void Plays(TestServer server, int player, string tournament, int score)
     {
         var match = Guid.NewGuid().ToString();
-        server.Game.Accounts.Open(new OpenMatch(match, MatchMode.Tournament, new Stake(RewardType.Chips, 500), [client.Id]));
+        server.Game.Accounts.Open(new OpenMatch(match, MatchMode.Tournament, new Stake(RewardType.Chips, 500), [player]));
         server.Game.Accounts.Close(match, [new MatchResult
         {
-            AccountId = client.Id, Mode = MatchMode.Tournament, Bet = 500, IsWon = true, Score = score, OpponentMark = 50, TournamentId = tournament,
+            AccountId = player, Mode = MatchMode.Tournament, Bet = 500, IsWon = true, Score = score, OpponentMark = 50, TournamentId = tournament,
         }]);
     }
 }
