@@ -242,6 +242,19 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Escape_closes_the_rules_and_not_the_shop_behind_them()
+    {
+        var player = _world.Player().Enters();
+        player.Taps("Lobby_Bars/Gold/Plus");
+        player.Taps($"{Shop}/Info");
+        player.Sees("Gold comes from the bank");
+        player.Presses(Key.Escape);
+        player.SeesNoMore("Gold comes from the bank");
+        player.Taps($"{Shop}/Info");
+        player.Sees("Gold comes from the bank");
+    }
+
+    [Fact]
     public void Who_comes_back_and_buys_at_once_sees_it_at_once()
     {
         var player = _world.Player().Enters();

@@ -22,6 +22,5 @@ public sealed class ShopInstaller(ShopScreen view, Canvas canvas) : Installer
         bind.On<SceneActivatedSignal>().Here().Calls<IConnectionTasks>((tasks, _) => tasks.JoinLobby());
         bind.On<DeactivateSceneSignal>().Here().Calls<ShopPresenter>((shop, _) => shop.Leave());
         bind.On<UpdateLotsSignal>().Runs<UpdateLotsCommand>();
-        bind.On<HardwareBackPressSignal>().Unhandled().Calls<ShopPresenter>((shop, press) => press.DidHandle = shop.CloseRules());
     }
 }

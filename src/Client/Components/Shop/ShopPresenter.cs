@@ -37,6 +37,7 @@ public sealed class ShopPresenter(
         view.UpdateButton.Clicked += () => signals.Fire(_renew);
         view.InfoButton.Clicked += () => SetRules(!_areRulesShown);
         view.Rules.Close.Clicked += () => SetRules(false);
+        shop.CloseRules = CloseRules;
     }
 
     /// <summary>Who comes for offers when there are none finds the bank.</summary>
@@ -50,8 +51,7 @@ public sealed class ShopPresenter(
 
     public void Leave() => SetRules(false);
 
-    /// <returns>False when there was nothing to close.</returns>
-    public bool CloseRules()
+    private bool CloseRules()
     {
         var wereShown = _areRulesShown;
         SetRules(false);

@@ -1,9 +1,10 @@
+using Components.Shop;
 using Components.VIP;
 
 namespace Components.Lobby;
 
 /// <summary>The back key on the lobby's own layers: it closes the settings, or leads from a tab's screen home.</summary>
-public sealed class LeaveLayerCommand(IContextManager contexts, SceneTransitionController scenes, VipWindowReturn vipWindow, Signals signalBus)
+public sealed class LeaveLayerCommand(IContextManager contexts, SceneTransitionController scenes, VipWindowReturn vipWindow, ShopModel shop, Signals signalBus)
 {
     private static readonly string[] _screens =
     [
@@ -23,6 +24,8 @@ public sealed class LeaveLayerCommand(IContextManager contexts, SceneTransitionC
         press.DidHandle = true;
         if (areSettings)
             signalBus.Fire<ExitSettingsSignal>();
+        else if (top == ExecutionContext.Shop && shop.CloseRules?.Invoke() == true)
+            return;
         else if (top == ExecutionContext.Shop && vipWindow.IsOpen)
             signalBus.Fire<ShowVipWindowSignal>();
         else

@@ -38,6 +38,9 @@ public sealed class ShopModel(Clock clock)
     /// <summary>The name of a category that is to be looked at; null when that is done.</summary>
     public Live<string?> CategoryFocus { get; } = new();
 
+    /// <summary>Tells whether there were rules to close; the back key asks before it leaves the shop.</summary>
+    public Func<bool>? CloseRules { get; set; }
+
     public ShopItem? Find(string productId) =>
         Categories.SelectMany(category => category.Items).FirstOrDefault(item => item.ProductId == productId);
 
