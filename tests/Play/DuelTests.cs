@@ -52,6 +52,23 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
+    public void The_table_says_that_a_power_die_has_served_and_asks_for_no_points_that_are_there()
+    {
+        var player = _world.Player().Enters(SceneNames.Game);
+        var model = player.Get<GameModel>(SceneNames.Game);
+        while (model.IsCollectInteractive != CollectButtonState.CollectInteractable)
+            player.PlaysDuel(model);
+        player.Taps("Game/AdditionalRoll");
+        player.Sees("Already used");
+        player.Game.Input.PointerMove(player.Finds("Game/DoublePoints"));
+        player.Sees("Doubles this turn’s points");
+
+        player.Game.Input.PointerMove(player.Finds("Game/Roll"));
+        player.Sees("Pick scoring dice");
+        player.SeesNoMore("You need 300");
+    }
+
+    [Fact]
     public void Lost_connections_and_a_window_put_aside_change_no_score()
     {
         var player = _world.Player().Enters(SceneNames.Game);

@@ -18,6 +18,7 @@ public static partial class Captions
         /// <summary>What the power dice at the table's edges do.</summary>
         public const string AdditionalRoll = "ui/game/additional_roll";
         public const string DoublePoints = "ui/game/double_points";
+        public const string PowerDieUsed = "ui/game/power_die_used";
         public const string Bet = "ui/game/bet";
         public const string Goal = "ui/game/goal";
         public const string Offline = "offline";

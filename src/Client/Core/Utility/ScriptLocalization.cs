@@ -60,6 +60,7 @@ public static class ScriptLocalization
     {
         public static string wrong_dice_choice_message => Translate("game/wrong dice choice message");
         public static string select_dice_message => Translate("game/select dice message");
+        public static string pick_dice_message => Translate("game/pick dice message");
         public static string opponents_turn => Translate("game/opponents turn");
         public static string incomplete_choice_message => Translate("game/incomplete choice message");
         public static string time_is_up_message => Translate("game/time is up message");

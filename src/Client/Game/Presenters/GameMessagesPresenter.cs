@@ -48,6 +48,7 @@ public static class GameMessageTexts
     {
         GameMessage.WrongDiceChoice => ScriptLocalization.game.wrong_dice_choice_message,
         GameMessage.SelectDice => ScriptLocalization.game.select_dice_message,
+        GameMessage.PickDice => ScriptLocalization.game.pick_dice_message,
         GameMessage.OpponentsTurn => ScriptLocalization.game.opponents_turn,
         GameMessage.IncompleteChoice => ScriptLocalization.game.incomplete_choice_message,
         GameMessage.TimeIsUp => ScriptLocalization.game.time_is_up_message,

@@ -1,8 +1,11 @@
+using GameLogic.Settings;
+
 namespace GameLogic.Commands;
 
 /// <summary>The cup means what the state of the turn makes of it; where it means nothing, the player is told why.</summary>
 public sealed class PreRollCheckCommandHandler(
     IGameModel model,
+    GameRules rules,
     RequestRollCommand roll,
     DobrixChain acceptLoss,
     UiButtonsInteractivityChain buttons,
@@ -28,7 +31,7 @@ public sealed class PreRollCheckCommandHandler(
                 message.Run(GameMessage.OpponentsTurn);
                 break;
             case FailureReason.TryingToRollWhenRowIsEmpty:
-                message.Run(GameMessage.SelectDice);
+                message.Run(model.GetCallToPick(rules));
                 break;
             case FailureReason.TryingToRollWhenRowIsInvalid:
                 message.Run(model.GetFaultOfPick());
@@ -48,6 +51,8 @@ public sealed class EndRollCommandHandler(UiButtonsInteractivityChain buttons) :
 }
 
 public sealed class PreCollectCheckCommandHandler(
+    IGameModel model,
+    GameRules rules,
     RequestCollectAndEndRoundCommand collect,
     RunnableSoundPlayer.Factory sounds,
     UiButtonsInteractivityChain buttons,
@@ -58,7 +63,7 @@ public sealed class PreCollectCheckCommandHandler(
     protected override void OnSuccess() => _collect.Run();
 
     protected override void OnFailure(FailureReason reason) =>
-        message.Run(reason == FailureReason.NotAnActivePlayer ? GameMessage.OpponentsTurn : GameMessage.SelectDice);
+        message.Run(reason == FailureReason.NotAnActivePlayer ? GameMessage.OpponentsTurn : model.GetCallToPick(rules));
 }
 
 public sealed class PickCheckHandler(

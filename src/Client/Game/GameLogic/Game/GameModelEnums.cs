@@ -13,6 +13,9 @@ public enum GameMessage
 
     /// <summary>The turn is lost without a lost roll.</summary>
     TimeIsUp = 5,
+
+    /// <summary>As <see cref="SelectDice"/>, to whoever holds enough points to bank.</summary>
+    PickDice = 6,
 }
 
 public enum CollectButtonState { CollectInteractable = 0, CollectInactive = 1, TurnOfOpponent = 2 }

@@ -1,3 +1,5 @@
+using GameLogic.Settings;
+
 namespace GameLogic.Commands;
 
 /// <summary>The frames around the dice that are worth picking.</summary>
@@ -15,6 +17,10 @@ internal static class DiceFrames
         model.CurrentRoll.Any(die => die is { IsFramed: true, IsUsed: false }) && model.CurrentRoll.All(die => die.IsFramed || !die.IsUsed)
             ? GameMessage.IncompleteChoice
             : GameMessage.WrongDiceChoice;
+
+    /// <summary>What to do before anything else can happen. Whoever has the points to bank needn't hear how many it takes.</summary>
+    public static GameMessage GetCallToPick(this IGameModel model, GameRules rules) =>
+        model.GetLocalPlayer().Scoreboard.GetScoreForCurrentRound() < rules.MinimalCollectScore ? GameMessage.SelectDice : GameMessage.PickDice;
 
     /// <summary>Frames nothing where no die scores.</summary>
     public static void FrameBestPick(this IGameModel model, GenActions actions)
