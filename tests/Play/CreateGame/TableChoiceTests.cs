@@ -126,6 +126,10 @@ public sealed class TableChoiceTests : IDisposable
         player.Waits(SceneNames.Game, atMost: 60);
         player.Passes(1);
         Assert.DoesNotContain(player.Texts(), text => text.Contains("to go"));
+        player.Taps("Game/Chests/Window");
+        player.Sees("chest slots are full");
+        player.Taps("Game/Chests/Window");
+        player.SeesNoMore("chest slots are full");
         player.Taps("Game/Leave");
         player.Waits(SceneNames.Popup_LeaveGame);
         player.Passes(0.5);

@@ -32,6 +32,9 @@ public interface IDuelChestProgressView
 {
     void SetupChests(IReadOnlyList<DuelChestReward> chests, DuelChestUpdateData info);
 
+    /// <summary>The player has no slot for another chest.</summary>
+    void ShowNoRoom();
+
     /// <summary>As at a table without chests.</summary>
     void ResetView();
 }

@@ -37,6 +37,8 @@ public sealed class DuelChestProgressView : Component, IDuelChestProgressView
     private readonly List<string> _chestKeys = [];
     private readonly RemoteAssetsLoaderAsync<Sprite> _spritesPackLoader = new();
     private Node _chestsInfoObject = null!;
+    private Node _points = null!;
+    private Node _noRoom = null!;
     private Image _chestImage = null!;
     private Image _radialProgressBar = null!;
     private Label _pointsLeftText = null!;
@@ -58,11 +60,23 @@ public sealed class DuelChestProgressView : Component, IDuelChestProgressView
     {
         ResetView();
         _chestsInfoObject.Active = chests.Count > 1;
+        (_points.Active, _noRoom.Active) = (true, false);
         _chestKeys.AddRange(chests.Select(chest => chest.Chest));
         _popupView.SetupChests(chests);
         SetPointsLeftForNextChest(info.PointsUntilNextChest);
         _latest = info;
         PrepareAssetsAsync().Detach();
+    }
+
+    /// <summary>A locked chest, and the list says why.</summary>
+    public void ShowNoRoom()
+    {
+        if (_noRoom.Active && _chestsInfoObject.Active)
+            return;
+        ResetView();
+        _popupView.SetupChests([]);
+        (_points.Active, _noRoom.Active) = (false, true);
+        _chestsInfoObject.Active = true;
     }
 
     public void UpdateProgress(DuelChestUpdateData info)
@@ -114,10 +128,14 @@ public sealed class DuelChestProgressView : Component, IDuelChestProgressView
         _chestComplete = window.Child("Burst").Fill().Add(new Sparks(_reached));
         window.Add(new Button { Repeats = true }).Clicked += OnClickSelfInternal;
 
-        var pill = _chestsInfoObject.Child("Points").Place(0, 140, 168, 46);
-        pill.Panel(MatchPlates.ChestPill);
-        _pointsLeftText = pill.Child("Text").Fill(14, 0, 14, 3).Label("", MatchPlates.ChestPillText);
-        _popupView = _chestsInfoObject.Child("List").Fasten(Anchors.Top, 0, 8, 0, 0).Add(new ChestsMiniPopupView { Beak = 0.28f });
+        _noRoom = window.Child("NoRoom").Fill();
+        _noRoom.Child("Shape").Centre(102, 102, 0, 2).Picture(Art.Chests.Shape).Alpha = 0.3f;
+        _noRoom.Child("Lock").Centre(60, 60, 0, 0).Picture(Art.Icons.Padlock);
+
+        _points = _chestsInfoObject.Child("Points").Place(0, 140, 168, 46);
+        _points.Panel(MatchPlates.ChestPill);
+        _pointsLeftText = _points.Child("Text").Fill(14, 0, 14, 3).Label("", MatchPlates.ChestPillText);
+        _popupView = _chestsInfoObject.Child("List").Fasten(Anchors.Top, 0, 8, 0, 0).Add(new ChestsMiniPopupView { Beak = 0.22f });
         ResetView();
     }
 

@@ -17,14 +17,19 @@ public sealed class SetupDuelChestCommand(
         if (room.IsSinglePlayer())
             return Fail(FailureReason.ContextRestriction);
         chests.Chests.Clear();
-        if (slots.HasRoom)
-            chests.Chests.AddRange(OfTable(room.Bet));
-        if (chests.Chests.Count == 0)
+        var offered = OfTable(room.Bet).ToList();
+        if (offered.Count == 0)
         {
             view?.ResetView();
             return Fail();
         }
+        if (!slots.HasRoom)
+        {
+            view?.ShowNoRoom();
+            return Fail();
+        }
 
+        chests.Chests.AddRange(offered);
         var first = chests.Chests[0];
         chests.CurrentChestIndex = 0;
         chests.ProgressNormalized = 0;
