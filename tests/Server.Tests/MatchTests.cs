@@ -34,6 +34,19 @@ public sealed class MatchTests
     }
 
     [Fact]
+    public void Whoever_has_won_all_his_duels_is_shown_so_while_he_plays_another()
+    {
+        using var server = new TestServer(isJudged: true);
+        var (ada, bob) = (server.Player('a'), server.Player('b'));
+        server.Game.Accounts.Change(ada.Id, account => account with { Duels = account.Duels with { Games = 1, Wins = 1 } });
+        Search(ada);
+        bob.Do(line => line.JoinRandomRoom(new Table { { "C0", 100 } }, 2, "C0=100 AND C1=0"));
+        Ready(ada);
+        Ready(bob);
+        Assert.Equal(["100", "0"], bob.Line.CurrentRoom!.Players.Select(player => player.CustomProperties["winRate"]));
+    }
+
+    [Fact]
     public void A_lonely_player_gets_company_and_can_play_to_the_end()
     {
         using var server = new TestServer(options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(4), Seed = 1 }, isJudged: true);

@@ -8,7 +8,8 @@ namespace Server.Rooms;
 public static class PlayerProperties
 {
     /// <param name="hasFriend">The other player in the room is his friend.</param>
-    public static Table Of(Account player, bool hasFriend) => new()
+    /// <param name="isInDuel">One of his duels runs, and is neither won nor lost yet.</param>
+    public static Table Of(Account player, bool hasFriend, bool isInDuel) => new()
     {
         { PlayerCustomPropertyNames.PlayerId, player.Id },
         { PlayerCustomPropertyNames.Name, player.Name },
@@ -19,6 +20,8 @@ public static class PlayerProperties
         { PlayerCustomPropertyNames.LadderStars, player.Stars },
         { PlayerCustomPropertyNames.Relations, hasFriend },
         { PlayerCustomPropertyNames.RegisterDate, $"{player.Created:yyyy-MM-dd}" },
-        { PlayerCustomPropertyNames.WinRate, $"{(player.Duels.Games == 0 ? 0 : player.Duels.Wins * 100 / player.Duels.Games)}" },
+        { PlayerCustomPropertyNames.WinRate, $"{PercentWon(player.Duels, isInDuel ? 1 : 0)}" },
     };
+
+    private static int PercentWon(Statistics duels, int running) => duels.Games > running ? duels.Wins * 100 / (duels.Games - running) : 0;
 }
