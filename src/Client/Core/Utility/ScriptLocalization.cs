@@ -21,8 +21,6 @@ public static class ScriptLocalization
     public static string select => Translate("select");
     public static string searching => Translate("searching");
     public static string parts => Translate("parts");
-    public static string loser => Translate("loser");
-    public static string winner => Translate("winner");
     public static string risk_game => Translate("risk game");
     public static string duel => Translate("duel");
     public static string play_with_friends_across => Translate("play with friends across");
@@ -45,8 +43,6 @@ public static class ScriptLocalization
     public static string tournament => Translate("tournament");
     public static string share_tournament_reward_fb => Translate("share_tournament_reward_fb");
     public static string share_content_message => Translate("share_content_message");
-    public static string your_score => Translate("your score");
-    public static string new_high_score => Translate("new high score");
     public static string top_n => Translate("top n");
     public static string get_now => Translate("get now");
 

@@ -66,6 +66,22 @@ public sealed class ResultScreenTests
         Assert.True(table.Client.IsSeen(SceneNames.Lobby_Main));
     }
 
+    [Theory]
+    [InlineData(SceneNames.GameOver_DuelGame, "Winner!", "Sieg!")]
+    [InlineData(SceneNames.GameOver_RiskGame, "Winner!", "Sieg!")]
+    [InlineData(SceneNames.GameOver_Tournament, "New best score!", "Neuer Rekord!")]
+    public void A_result_like_the_last_one_is_told_in_the_language_that_was_chosen_since(string scene, string before, string after)
+    {
+        using var table = new ResultTable(scene);
+        var words = () => table.Client.Game.Scenes.Root(scene)!.Below<Label>().Select(label => label.Text);
+        table.Ends(scene == SceneNames.GameOver_Tournament ? ResultEvents.Tournament : ResultEvents.Match(ResultEvents.Won));
+        Assert.Contains(before, words());
+
+        table.Client.Run(() => table.Client.Get<LanguageSetter>().SetLanguageString(Language.German));
+        table.Shows();
+        Assert.Contains(after, words());
+    }
+
     [Fact]
     public void Standings_are_shown_line_by_line()
     {

@@ -16,7 +16,6 @@ public sealed class GameOverRiskGamePresenter(
     GameResults gameResults,
     IntermediatePlayersInfo playersInfo,
     RiskResultView view,
-    LanguagesModel languageData,
     IAvatarLoader avatarLoader,
     Input input,
     Signals signals) : ResultPresenter(view.Buttons, view.Touch, input, signals)
@@ -42,7 +41,6 @@ public sealed class GameOverRiskGamePresenter(
         disposables.Add(gameResults.Rewards.Cleared.Subscribe(_ => view.Rewards.ResetField()));
         disposables.Add(gameResults.Rewards.Added.Subscribe(added => view.Rewards.InitializeReward(added.Item)));
         disposables.Add(gameResults.IsAnimatingReactive.Where(isAnimating => isAnimating).Subscribe(_ => StartAnimation()));
-        disposables.Add(languageData.SelectedLanguage.Subscribe(_ => view.Banner.SetWinner(gameResults.DidWin)));
 
         var player = playersInfo.LocalReactive;
         Follow(player, view.TopBox.Avatar, avatarLoader);

@@ -19,7 +19,6 @@ public sealed class GameOverTournamentPresenter(
     TournamentResults model,
     IntermediatePlayersInfo playersInfo,
     TournamentResultView view,
-    LanguagesModel languageData,
     IAvatarLoader avatarLoader,
     Input input,
     Signals signals) : ResultPresenter(view.Buttons, view.Touch, input, signals)
@@ -49,7 +48,6 @@ public sealed class GameOverTournamentPresenter(
         disposables.Add(model.Bet.Subscribe(view.ButtonWithBetView.SetBet));
         disposables.Add(model.Currency.Subscribe(view.ButtonWithBetView.SetCurrency));
         disposables.Add(model.IsAnimating.Changes.Where(isAnimating => isAnimating).Subscribe(_ => StartAnimation()));
-        disposables.Add(languageData.SelectedLanguage.Subscribe(_ => view.InfoBox.SetNewHighScoreReached(model.NewHighScoreReached.Value)));
 
         var player = playersInfo.LocalReactive;
         Follow(player, view.InfoBox.Avatar, avatarLoader, savePersistently: false);

@@ -6,7 +6,7 @@ public sealed class GameOverBanner(string term = "", float letters = ResultPlate
 {
     private Label _bannerText = null!;
 
-    public void SetWinner(bool? didWin) => _bannerText.Text = ResultWords.Outcome(didWin);
+    public void SetWinner(bool? didWin) => _bannerText.ShowOutcome(didWin);
 
     protected override void Joined()
     {
@@ -18,10 +18,11 @@ public sealed class GameOverBanner(string term = "", float letters = ResultPlate
 internal static class ResultWords
 {
     /// <summary>Nothing while nothing is known.</summary>
-    public static string Outcome(bool? didWin) => didWin switch
+    public static void ShowOutcome(this Label label, bool? didWin)
     {
-        true => ScriptLocalization.winner,
-        false => ScriptLocalization.loser,
-        null => "",
-    };
+        if (didWin is { } won)
+            label.Term(won ? Captions.Over.Winner : Captions.Over.Loser);
+        else
+            label.Text = "";
+    }
 }

@@ -35,7 +35,7 @@ public sealed class MultiplayerBannerView : Component
 
     public void SetMyScore(int score) => _p1Score.SetScoreFast(score);
     public void SetOpponentScore(int score) => _p2Score.SetScoreFast(score);
-    public void SetDidWin(bool? didWin) => _bannerText.Text = ResultWords.Outcome(didWin);
+    public void SetDidWin(bool? didWin) => _bannerText.ShowOutcome(didWin);
 
     /// <summary>Instead of the scores it says that the opponent has gone.</summary>
     public void SetOpponentLeft(bool hasLeft) => (_scores.Active, _left.Active) = (!hasLeft, hasLeft);

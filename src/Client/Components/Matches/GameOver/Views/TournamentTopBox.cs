@@ -25,7 +25,7 @@ public sealed class TournamentTopBox : OnePlayerTopBox
         if (isReached is not { } reached)
             return;
         _newHighScoreReached = reached;
-        NewHighScoreTitle.Text = reached ? ScriptLocalization.new_high_score : ScriptLocalization.your_score;
+        NewHighScoreTitle.Term(reached ? Captions.Over.BestScore : Captions.Over.YourScore);
     }
 
     public override void ResetPlayer()
