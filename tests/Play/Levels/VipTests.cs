@@ -119,6 +119,17 @@ public sealed class VipTests : IDisposable
         _player.Finds("VIP/Banner/Buy");
     }
 
+    [Fact]
+    public void The_locked_club_tells_what_it_is()
+    {
+        _player = _world.Player().Enters();
+        _player.Taps("Lobby_Main/Vip/Lock");
+        _player.Sees("Open gift chests full of extras");
+        _player.Taps("VIPInfo/GotIt");
+        _player.Leaves(SceneNames.VipInfo);
+        _player.Finds("Lobby_Main/Play");
+    }
+
     [Theory]
     [InlineData(true, 2, 20)]
     [InlineData(false, 1, 0)]

@@ -15,6 +15,9 @@ public sealed class VipLobbyButtonView : Component
     public PushButton Button { get; private set; } = null!;
     public ILockViewComponent Lock { get; private set; } = null!;
 
+    /// <summary>Lies over the other one while the club is locked.</summary>
+    public Button LockedButton { get; private set; } = null!;
+
     public void PlayAnimation(bool play)
     {
         _animation?.Stop();
@@ -41,7 +44,8 @@ public sealed class VipLobbyButtonView : Component
         _backgroundLogo.Picture(Art.Vip.Rosette);
         _backgroundLogo.Index = 0;
         _shiny = _foregroundLogo.Add<Shine>();
-        Lock = Node.Lock(radius: 50, useShortCaption: true);
+        var locker = Node.Lock(radius: 50, useShortCaption: true);
+        (Lock, LockedButton) = (locker, locker.Node.Add<Button>());
     }
 
     protected override void Off() => _animation?.Stop();
@@ -51,11 +55,13 @@ public sealed class VipLobbyButtonView : Component
     private static Tween MoveOut(Node logo) => new Timeline().At(0, logo.TurnTo(0, 1)).At(0, logo.ScaleTo(Vector2.One, 1));
 }
 
-public sealed class VipLobbyButtonPresenter(VipLobbyButtonView view, IFeatureLockLevels features, Signals signals) : DisposablePresenter, IInitialize
+public sealed class VipLobbyButtonPresenter(VipLobbyButtonView view, IFeatureLockLevels features, SceneTransitionController scenes, Signals signals)
+    : DisposablePresenter, IInitialize
 {
     public void Initialize()
     {
         view.Button.Clicked += () => signals.Fire<ShowVipWindowSignal>();
+        view.LockedButton.Clicked += () => scenes.LoadAndActivate(SceneNames.VipInfo);
         disposables.Add(features.GetFeature(FeatureType.VipClub).Locks(view.Lock));
     }
 }
