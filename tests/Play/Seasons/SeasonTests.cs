@@ -160,6 +160,22 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_just_bought_a_pass_is_not_asked_to_watch_an_advert()
+    {
+        _world.Adverts = AdvertOutcome.Shown;
+        var player = _world.Player(account: Has()).Enters();
+        Opens(player);
+        Collects(player, 101);
+        player.Passes(2);
+        Buys(player, "Buy", "Elite");
+        player.Waits(Given);
+        player.Taps($"{Given}/Ok");
+        player.Leaves(Given);
+        player.Passes(3);
+        Assert.False(player.IsSeen($"{SceneNames.Popup_BattlePassSpeedUpOffer}/Watch"));
+    }
+
+    [Fact]
     public void The_shop_leads_to_both_passes()
     {
         var player = _world.Player(account: Has()).Enters();

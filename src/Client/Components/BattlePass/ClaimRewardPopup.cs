@@ -172,6 +172,9 @@ public sealed class BattlePassClaimPopupSequence(
             await (isDoubled ? view.MultiplyRewardCountBy2() : view.PlayCollectEffect()).Done(token);
             if (reward.RewardType != RewardType.Chest && await clock.Comes(() => rewards.Count > waiting, PatienceForAnswer, token))
                 ForgetWhatWasSeen(reward, rewards.Count - waiting);
+            // More points are offered after a popup of this reward, and not after that of a later purchase.
+            if (rewards.IsEmpty)
+                battlePass.LatestClaimedReward = null;
         }
         finally
         {
