@@ -11,8 +11,10 @@ public static partial class Captions
         public const string Fine = "ui/rate/fine";
         public const string Great = "ui/rate/great";
 
-        /// <summary>Where there is no store, and nobody to write to.</summary>
+        // Where there is no store, and nobody to write to.
         public const string Thanks = "ui/rate/thanks";
+        public const string ThanksForHonesty = "ui/rate/honest";
+
         public const string WhatWentWrong = "rateus/neutral";
         public const string WhatCouldBeBetter = "rateus/dontlike";
         public const string Write = "rateus/send";

@@ -11,7 +11,8 @@ public sealed record RatingWay(string Text, string Caption, Ramp Ramp, string St
         RateUsState.Excellent when options.RatedIn is { } store => new(Captions.RateUs.TellOthers, Captions.RateUs.RateIn, Ramp.Purple, store.Name),
         RateUsState.Average when options.SupportAddress != null => new(Captions.RateUs.WhatCouldBeBetter, Captions.RateUs.Write, Ramp.Green),
         RateUsState.Disappointed when options.SupportAddress != null => new(Captions.RateUs.WhatWentWrong, Captions.RateUs.Write, Ramp.Green),
-        _ => new(Captions.RateUs.Thanks, Captions.Message.Understood, Ramp.Green),
+        RateUsState.Excellent => new(Captions.RateUs.Thanks, Captions.Message.Understood, Ramp.Green),
+        _ => new(Captions.RateUs.ThanksForHonesty, Captions.Message.Understood, Ramp.Green),
     };
 }
 

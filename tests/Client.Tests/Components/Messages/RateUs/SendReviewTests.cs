@@ -31,9 +31,12 @@ public sealed class SendReviewTests : IDisposable
     public void Where_there_is_neither_store_nor_support_the_player_is_thanked()
     {
         var options = new ClientOptions();
-        foreach (var state in new[] { RateUsState.Disappointed, RateUsState.Average, RateUsState.Excellent })
+        foreach (var (state, thanks) in new[]
         {
-            Assert.Equal(Captions.RateUs.Thanks, RatingWay.Of(state, options)!.Text);
+            (RateUsState.Disappointed, Captions.RateUs.ThanksForHonesty), (RateUsState.Average, Captions.RateUs.ThanksForHonesty), (RateUsState.Excellent, Captions.RateUs.Thanks),
+        })
+        {
+            Assert.Equal(thanks, RatingWay.Of(state, options)!.Text);
             Assert.False(Sends(state, options));
         }
         Assert.Empty(_opened);
