@@ -3,7 +3,6 @@ namespace Components.VIP;
 /// <summary>Sells the membership, and sums up what it brings at the player's level.</summary>
 public sealed class VipBannerView : Component
 {
-    private const int MembershipDays = 30;
     private const float ItemWidth = 166;
     private const float ItemPitch = 178;
 
@@ -32,6 +31,9 @@ public sealed class VipBannerView : Component
 
     public int Price { set => BuyButton.Label.Term(Captions.Vip.JoinFor, value); }
 
+    /// <summary>How long a bought membership lasts.</summary>
+    public int Days { private get; set; }
+
     public BuyState State
     {
         set
@@ -50,7 +52,7 @@ public sealed class VipBannerView : Component
         if (isMember)
             Description.Text = $"{GameLoop.Current.Terms.Text(Captions.Vip.IsMember)} <color={Ramp.Gold.Edge}>{TimeSpan.FromSeconds(seconds).TimerTextFormatter()}</color>";
         else if (_isMember != false)
-            Description.Term(Captions.Vip.Offer, MembershipDays);
+            Description.Term(Captions.Vip.Offer, Days);
         _isMember = isMember;
     }
 

@@ -24,13 +24,13 @@ public sealed class VipWindowPresenter(
         _shown = cache.Shown;
         if (!_shown.IsBehind(Now))
             cache.Shown = _shown = Now;
+        disposables.Add(vip.Membership.Subscribe(lot => (view.Banner.Price, view.Banner.Days) = (lot?.Price ?? 0, lot?.Amount ?? 0)));
         disposables.Add(player.MembershipTimeLeft.Subscribe(ShowMembership));
         ShowLevels();
         view.Levels.Follow(_shown.Level, _shown.Points);
 
         disposables.Add(player.AvatarUrl.Subscribe(url => avatarLoader.Load(url, view.Levels.Avatar.Picture, true, BuiltInAvatar.Round)));
         disposables.Add(player.VIPLevel.Subscribe(_ => view.Banner.SetupRewards(GetBannerRewards())));
-        disposables.Add(vip.Membership.Subscribe(lot => view.Banner.Price = lot?.Price ?? 0));
         disposables.Add(vip.VipPointsLot.Subscribe(ShowPointsLot));
         disposables.Add(vip.ResetOfferTimerReactive.Subscribe(ShowOfferTimer));
 

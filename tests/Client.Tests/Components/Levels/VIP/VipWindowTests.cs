@@ -59,11 +59,12 @@ public sealed class VipWindowTests : IDisposable
     public void A_membership_that_ends_before_the_players_eyes_leaves_the_offer()
     {
         _client.Run(() => Player.MembershipTimeLeft = 4);
+        _client.Run(() => _client.Get<VIPModel>(SceneNames.Root).Membership.Value = new VipLot("vip_7d", 150, 7, IsActive: true));
         Opens();
         Assert.StartsWith("You’re in the club!", Text("Banner/Description"));
         Assert.Equal("", Text("Level1/Progress"));
         _client.Passes(5);
-        Assert.Equal(("30 days of membership", "(with membership)"), (Text("Banner/Description"), Text("Level1/Progress")));
+        Assert.Equal(("7 days of membership", "(with membership)"), (Text("Banner/Description"), Text("Level1/Progress")));
     }
 
     [Fact]
