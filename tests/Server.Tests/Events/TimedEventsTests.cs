@@ -1,6 +1,7 @@
 using Protocol;
 using Protocol.Lobby;
 using Server.Accounts;
+using Server.Lobby;
 using Server.Matches;
 using Server.Settings;
 using static Protocol.NetworkCodes;
@@ -88,6 +89,19 @@ public sealed class TimedEventsTests : IDisposable
         accounts.Change(third.Id, player => player.WithPoints("race 7", 5).WithPoints("race 7", null));
         Assert.Equal([other.Id, one.Id], accounts.OnBoard("race 7", 10).Select(player => player.Id));
         Assert.Equal(210, Assert.Single(accounts.OnBoard("race 7", 1)).Boards["race 7"]);
+    }
+
+    [Fact]
+    public void Nobody_races_against_his_own_face()
+    {
+        var client = _server.Player();
+        _server.Pass(10);
+        Assert.All(ServerSettings.Read(SettingsFolder.Default).Avatars.Avatars, avatar =>
+        {
+            _server.Game.Accounts.Change(client.Id, player => player with { Avatar = AssetAddress.Of(avatar.Picture) });
+            var racers = TableRecord.Read<HorseRaceState>(client.Ask(new AskForHorseRace())!).Racers;
+            Assert.Equal(5, racers.DistinctBy(racer => racer.Avatar).Count());
+        });
     }
 
     [Fact]

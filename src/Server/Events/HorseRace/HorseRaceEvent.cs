@@ -76,7 +76,8 @@ internal sealed class HorseRaceEvent(ServerSettings settings, EventCalendar cale
         var steps = StepsOf(race);
         var arrived = ArrivedIn(race);
         var order = arrived.Concat(Enumerable.Range(0, Lanes).Except(arrived).OrderByDescending(lane => steps[lane])).ToList();
-        var others = rivals.Of(race.Race, Lanes - 1, Math.Max(10, player.Stars / 10 * 10));
+        // One more than run: nobody races against his own face.
+        var others = rivals.Of(race.Race, Lanes, Math.Max(10, player.Stars / 10 * 10)).OrderBy(rival => rival.Avatar == player.Avatar).Take(Lanes - 1);
         return new HorseRaceState(
             [
                 new HorseRacer(player.Avatar, order.IndexOf(Mine), steps[Mine], player.Stars),
