@@ -8,6 +8,12 @@ public static class Scoring
     public const int SingleOne = 100;
     public const int SingleFive = 50;
 
+    /// <summary>Points from which a turn may be banked.</summary>
+    public const int BankFrom = 300;
+
+    /// <summary>What the first series of lost rounds costs; each further one costs that much more.</summary>
+    public const int Penalty = 500;
+
     /// <summary>The score of all these dice together; 0 when any of them does not score.</summary>
     public static int Of(IReadOnlyList<int> dice)
     {

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using GameLogic;
 
 namespace Server.Settings;
 
@@ -22,7 +23,7 @@ public sealed record MatchSettings(
     /// <summary>Experience as a share of the bet.</summary>
     public sealed record ExperienceShare(double DuelWin, double DuelLoss, double RiskWin, double RiskLoss);
 
-    /// <summary>The client shows the same numbers: change both or neither.</summary>
+    /// <summary>Players read these numbers in the rules, and their game goes by them: no other ones are taken.</summary>
     public sealed record TurnRules(int BankFrom, int Penalty);
 
     /// <param name="Overtime">Given beyond every time limit, for the way to the server and back.</param>
@@ -49,6 +50,7 @@ public sealed record MatchSettings(
         check.That(Risk.MaxRounds > 0, "risk.maxRounds", "must be above 0");
         check.That(Tournament.MaxRounds > 0, "tournament.maxRounds", "must be above 0");
         check.That(Duel.ActionTimeout > 10, "duel.action_timeout", "must be above 10, since a lost roll is accepted after 9 s");
-        check.That(Rules.BankFrom > 0, "rules.bankFrom", "must be above 0");
+        check.That(Rules.BankFrom == Scoring.BankFrom, "rules.bankFrom", $"must be {Scoring.BankFrom}, as in the players' game");
+        check.That(Rules.Penalty == Scoring.Penalty, "rules.penalty", $"must be {Scoring.Penalty}, as in the players' game");
     }
 }

@@ -28,6 +28,7 @@ public sealed class SettingsFilesTests
     [InlineData("chests.json", "\"RewardType\": 0", "\"RewardType\": 99", "chests.json: freeRewards.Rewards[0]", "99")]
     [InlineData("shop.json", "\"Prices\": {\"USD\": 0.99, ", "\"Prices\": {", "shop.json: store net.morvanta.dobrix.gold100.Prices", "USD")]
     [InlineData("vip.json", "{", "", "vip.json: ", "line 2")]
+    [InlineData("matches.json", "\"bankFrom\": 300", "\"bankFrom\": 400", "matches.json: rules.bankFrom", "300")]
     public void A_wrong_file_is_named_with_its_key(string file, string right, string wrong, params string[] told)
     {
         using var folder = new TemporaryFolder();
