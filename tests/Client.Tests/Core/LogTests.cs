@@ -1,4 +1,5 @@
 using Client.Tests.Components;
+using Protocol.Messages;
 
 namespace Client.Tests.Core;
 
@@ -24,6 +25,20 @@ public sealed class LogTests
             "Core.HardwareBackPressSignal",
             "Core.ExitSettingsSignal",
         ], lines);
+    }
+
+    [Fact]
+    public void What_the_lobby_hears_of_its_player_is_no_fault_to_report()
+    {
+        using var client = new WholeClient();
+        client.Run(() => client.Director.SetActiveScenes(SceneNames.Lobby_Main));
+        client.Passes(1);
+        var lines = new List<string>();
+        client.Game.Log.Written += line => lines.Add(line.Text);
+
+        client.Hears(ServerEvent.Of(News.Player));
+
+        Assert.DoesNotContain(lines, line => line.Contains("runs only in"));
     }
 
     [Fact]

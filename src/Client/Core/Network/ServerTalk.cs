@@ -1,14 +1,18 @@
 namespace Core;
 
 /// <summary>Speaks with the server in the records that both ends share.</summary>
-public sealed class ServerTalk(ISender sender, INetworkEventsHub events, IResponseCache responses, Clock clock)
+public sealed class ServerTalk(ISender sender, INetworkEventsHub events, IResponseCache responses, Clock clock, Log log)
 {
     /// <summary>Seconds after which an answer isn't waited for any more.</summary>
     public const double Patience = 10;
 
     /// <summary>Sends a request. What comes of it is heard by a <see cref="MessageCommand{T}"/>.</summary>
-    public void Tell<TRequest>(TRequest request) where TRequest : class =>
+    public void Tell<TRequest>(TRequest request) where TRequest : class
+    {
+        if (log.TellsAll)
+            log.Debug($"[Network] Asked: {typeof(TRequest).Name}");
         sender.OpCustomCommand(TableRecord.Kind<TRequest, RequestAttribute>().Code, TableRecord.ToTable(request));
+    }
 
     /// <summary>Sends a request and waits for what comes of it, an answer or an event.</summary>
     /// <returns>Null when the server refused, when what it said can't be read, and when it said nothing in time.</returns>

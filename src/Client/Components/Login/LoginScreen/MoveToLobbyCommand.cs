@@ -39,6 +39,13 @@ public sealed class MoveToLobbyCommand(
     public bool IsTutorialAvailable() => responses.Last<PlayerInfo>() is { HasFinishedLesson: false };
 }
 
-/// <summary>From the first word of the server in the lobby to the open lobby.</summary>
-public sealed class MoveToLobbyChain(RequestSetupCommand request, WaitForSetupCommand wait, MoveToLobbyCommand move)
-    : CommandChain(request, new OnSuccessRunner(wait.ToChain().ThenOnSuccess(move)));
+/// <summary>From the first word of the server in the lobby to the open lobby. Later the same message only brings news of the player.</summary>
+public sealed class MoveToLobbyChain(IContextManager contexts, RequestSetupCommand request, WaitForSetupCommand wait, MoveToLobbyCommand move)
+    : CommandChain(request, new OnSuccessRunner(wait.ToChain().ThenOnSuccess(move)))
+{
+    public override void Run()
+    {
+        if (contexts.IsActive(ExecutionContext.LoginScreen))
+            base.Run();
+    }
+}
