@@ -27,7 +27,7 @@ public sealed partial class Node
     public bool IsAwake { get; private set; }
 
     /// <summary>Age in the order of creation; updates run in this order.</summary>
-    internal long Born { get; } = ++_born;
+    internal long Born { get; } = Interlocked.Increment(ref _born);
 
     /// <summary>Its own switch. An inactive node is not started, updated, laid out, hit or drawn.</summary>
     public bool Active
