@@ -41,7 +41,7 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
         .GetFields(BindingFlags.Public | BindingFlags.Static)
         .ToLookup(field => Convert.ToInt16(field.GetRawConstantValue()), field => field.Name);
 
-    private readonly Dictionary<short, ILobbyRequest> _requests = requests.ToDictionary(request => (short)request.Code);
+    private readonly Dictionary<short, ILobbyRequest> _requests = ByNumber(requests);
 
     public void Answer(Session session, CustomRequest asked)
     {
@@ -73,6 +73,15 @@ internal sealed class RequestDesk(IEnumerable<ILobbyRequest> requests, ServerLog
         }
 
         session.Send(OperationResponse.To(asked.Code, answer));
+    }
+
+    private static Dictionary<short, ILobbyRequest> ByNumber(IEnumerable<ILobbyRequest> requests)
+    {
+        var known = new Dictionary<short, ILobbyRequest>();
+        foreach (var request in requests)
+            if (!known.TryAdd(request.Code, request))
+                throw new InvalidOperationException($"{known[request.Code].GetType().Name} and {request.GetType().Name} both answer request {request.Code}. Each takes a number of its own in NetworkCodes.Master.");
+        return known;
     }
 
     private static void SayNo(Session session, CustomRequest asked) => session.Send(OperationResponse.To(asked.Code, Refusal(asked)));
