@@ -7,6 +7,7 @@ public static partial class Captions
         public const string Special = "ui/shop/special";
         public const string Bank = "ui/shop/bank";
         public const string Goods = "ui/shop/shop";
+        public const string FewOffers = "ui/shop/few_offers";
         public const string NoOffers = "ui/shop/no_offers";
         public const string RenewIn = "ui/shop/renew_in";
         public const string Renew = "ui/shop/renew";

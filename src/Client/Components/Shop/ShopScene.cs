@@ -18,10 +18,8 @@ public sealed class ShopScene : ScreenScene
         renewal.Panel(Plates.Dark);
         renewal.Child("Text").Place(34, 18, 350, 56).Term(Captions.Shop.RenewIn, Letters.BodyOnDark).Align = Engine.Align.Left;
 
-        var host = page.Child("Host").PlaceLow(230, BarHeight + 30, 620, 620);
-        host.Figure(Figures.Mascot.File, Figures.Mascot.Idle);
-        var noOffers = page.Child("NoOffers").PlaceLow(110, BarHeight + 700, 860, 190);
-        noOffers.Bubble(Letters.Body.Sized(42), 0.5f).Term(Captions.Shop.NoOffers);
+        var host = page.Child("Host").PlaceLow(110, BarHeight + 30, 860, 740);
+        host.Child("Figure").Fasten(Anchors.Bottom, 0, 360, 720, 720).Figure(Figures.Mascot.File, Figures.Mascot.Idle);
         var view = new ShopScreen(window, scroll)
         {
             Sections = page.Child("Sections").Place(32, Top + 18, 880, 104).Add(new Tabs(Captions.Shop.Special, Captions.Shop.Bank, Captions.Shop.Goods)
@@ -33,7 +31,7 @@ public sealed class ShopScene : ScreenScene
             RenewalTime = renewal.Child("Time").Place(400, 18, 250, 56).TimerPill(34),
             UpdateButton = renewal.Child("Renew").Place(700, 9, 288, 70).PushButton(Ramp.Purple, Captions.Shop.Renew, 36).Sounding(),
             Host = host,
-            NoOffers = noOffers,
+            HostSays = host.Child("Words").Place(0, 0, 860, 170).Bubble(Letters.Body.Sized(42), 0.5f),
             Rules = canvas.Node.Child("Rules").Fill(0, Top + 132, 0, BarHeight - 14).Add(new RulesSheet(Captions.Shop.Rules)),
         };
         return new ShopInstaller(view, canvas);

@@ -19,8 +19,7 @@ public sealed class ShopScreen(Node window, ScrollView scroll)
     /// <summary>Keeps the player company where there is little to see.</summary>
     public required Node Host { get; init; }
 
-    /// <summary>What he says where there is nothing.</summary>
-    public required Node NoOffers { get; init; }
+    public required Label HostSays { get; init; }
     public required RulesSheet Rules { get; init; }
 
     public void Insert(int index, CategoryView category)
@@ -49,8 +48,9 @@ public sealed class ShopScreen(Node window, ScrollView scroll)
         Sections.Selected.Value = (int)section;
         foreach (var category in _categories)
             category.Node.Active = category.Section == section && category.Node.Size.Y > 0;
-        NoOffers.Active = section == Section.Special && !_categories.Exists(category => category.Node.Active);
-        Host.Active = section == Section.Special && _categories.Where(category => category.Node.Active).Sum(category => category.Node.Size.Y) < MostBesideHost;
+        var height = _categories.Where(category => category.Node.Active).Sum(category => category.Node.Size.Y);
+        Host.Active = section == Section.Special && height < MostBesideHost;
+        HostSays.Term(height > 0 ? Captions.Shop.FewOffers : Captions.Shop.NoOffers);
         Renewal.Active = section == Section.Shop;
         window.EdgeMax = new Vector2(window.EdgeMax.X, _top - (Renewal.Active ? RenewalHeight : 0));
         if (!isNew)
