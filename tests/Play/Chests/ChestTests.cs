@@ -253,6 +253,7 @@ public sealed class ChestTests : IDisposable
         var player = _world.Player().Enters();
         player.Taps("Lobby_Bars/Tabs/Shop");
         player.Waits(SceneNames.Shop_Main);
+        player.Passes(0.5);
         player.Turns(golden, -12);
         player.Taps($"{golden}/Buy");
         player.Sees("Always inside");

@@ -234,7 +234,7 @@ public sealed class HorseRaceEndedPopupView : Component
         Node.Child("Dim").Dim();
         _popup = Node.Child("Popup").Centre(860, 860);
         _popup.Panel(Plates.Cream);
-        _popup.Child("Ribbon").Fasten(Anchors.Top, 0, -10, 764, 132).Ribbon(EventRamps.Derby, Captions.HorseRace.OverTitle, 60);
+        _popup.Child("Ribbon").Fasten(Anchors.Top, 0, -10, 656, 132).Ribbon(EventRamps.Derby, Captions.HorseRace.OverTitle, 60);
         var window = _popup.Child("Window").Place(50, 136, 760, 360);
         window.Panel(Plates.Window);
         window.Child("Horse").Centre(560, 430, 0, 20).Figure(Figures.Horse.File, Figures.Horse.Tired);

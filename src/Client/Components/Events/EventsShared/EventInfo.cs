@@ -27,7 +27,7 @@ public abstract class EventInfoScene<TShared, TSequence>(Ramp ramp, string title
 {
     protected override Installer Build(Node popup, Canvas canvas)
     {
-        popup.Child("Ribbon").Fasten(Anchors.Top, 0, -10, 764, 132).Ribbon(ramp, title, 64);
+        popup.Child("Ribbon").Fasten(Anchors.Top, 0, -10, 708, 132).Ribbon(ramp, title, 64);
         popup.Child("HowItWorks").Place(60, 88, 792, 64).Term(Captions.Events.HowItWorks, Letters.Word.Sized(44));
         foreach (var (index, (picture, text)) in steps.Index())
         {

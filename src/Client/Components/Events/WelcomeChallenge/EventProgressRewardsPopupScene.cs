@@ -87,7 +87,7 @@ public sealed class EventProgressRewardsPopupView : Component
         var host = _window.Child("Host").Fasten(Anchors.Bottom, 226, 264, 560, 560);
         _host = host.Figure(Figures.Mascot.File, Figures.Mascot.Idle);
         _stage = _window.Child("Stage").Centre(390, 450, -190, -4).Add<ItemStage>();
-        Node.Child("Ribbon").Fasten(Anchors.Top, 0, -14, 806, 112).Ribbon(Ramp.Green, Captions.Challenge.Title, 60);
+        Node.Child("Ribbon").Fasten(Anchors.Top, 0, -14, 720, 112).Ribbon(Ramp.Green, Captions.Challenge.Title, 60);
 
         _name = Node.Child("Name").Place(50, 574, 826, 76).Label("", Letters.Heading.Sized(56));
         _description = Node.Child("Text").Place(50, 652, 826, 104).Label("", Letters.Body.Sized(38), Fit.Wrap);

@@ -11,6 +11,9 @@ public sealed class CategoryView(Category category, Action<ShopItem> buys, Actio
     private const float Gap = 20;
     private const float Head = 76;
 
+    /// <summary>The title's ribbon stands out of the sheet.</summary>
+    private const float RibbonRoom = 68;
+
     private readonly CompositeDisposable _watching = [];
     private readonly List<RemoteView<ShopOffer>> _offers = [];
 
@@ -28,7 +31,7 @@ public sealed class CategoryView(Category category, Action<ShopItem> buys, Actio
 
         if (goods.Length > 0)
         {
-            var top = height + (offers.Length > 0 ? 60 : 28);
+            var top = height + RibbonRoom;
             var columns = Math.Clamp(category.CountInRow, 1, goods.Length);
             var width = (Width - 2 * Margin - (columns - 1) * Gap) / columns;
             var rows = (goods.Length + columns - 1) / columns;

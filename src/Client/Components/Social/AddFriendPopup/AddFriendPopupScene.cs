@@ -8,7 +8,7 @@ public sealed class AddFriendPopupScene() : PopupScene(820, 850)
 {
     protected override Installer Build(Node popup, Canvas canvas)
     {
-        popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 740, 112).Ribbon(Ramp.Purple, Captions.AddFriend.Title, 48);
+        popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 616, 112).Ribbon(Ramp.Purple, Captions.AddFriend.Title, 48);
         return new AddFriendPopupInstaller(new AddFriendConfirmationPopupView(
             popup.Child("Avatar").Fasten(Anchors.Top, 0, -250, 290, 290).Add<AvatarWithFrameView>(),
             popup.Child("Name").Fasten(Anchors.Top, 0, -444, 720, 76).Label("", Letters.Heading),

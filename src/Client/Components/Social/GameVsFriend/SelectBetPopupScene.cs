@@ -9,7 +9,7 @@ public sealed class SelectBetPopupScene() : PopupScene(960, 1160)
 {
     protected override Installer Build(Node popup, Canvas canvas)
     {
-        popup.Child("Ribbon").Fasten(Anchors.Top, 0, -10, 880, 112).Ribbon(Ramp.Purple, Captions.Friends.ChooseBet, 46);
+        popup.Child("Ribbon").Fasten(Anchors.Top, 0, -10, 756, 112).Ribbon(Ramp.Purple, Captions.Friends.ChooseBet, 46);
         var content = popup.Child("Bets").Fill(34, 126, 34, 40);
         content.Add(new Grid { Columns = 3, Gap = new Vector2(18, 22), Align = Align.Middle });
         return new SelectBetInstaller(new SelectBetView(content, popup.CloseButton().Sounding()));

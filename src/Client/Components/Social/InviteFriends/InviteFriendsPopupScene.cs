@@ -16,7 +16,7 @@ public sealed record InvitationRewardView(RewardPicture Main, Label RewardAmount
     {
         popup.Child("Rays").Fasten(Anchors.Top, 0, -300, 620, 620).Rays();
         popup.Child("Light").Fasten(Anchors.Top, 0, -300, 560, 560).Panel(Plates.Glow);
-        popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 780, 112).Ribbon(ramp, title, 54);
+        popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 676, 112).Ribbon(ramp, title, 54);
         var gift = popup.Child("Gift").Fasten(Anchors.Top, 0, -268, 300, 300).Add<RewardPicture>();
         var amount = popup.Child("Amount").Fasten(Anchors.Top, 0, -452, 560, 96).Label("", Ramp.Gold.Text(82));
         popup.Child("Text").Fasten(Anchors.Top, 0, -578, 740, 130).Term(text, Letters.Body.Sized(40), Fit.Wrap);
