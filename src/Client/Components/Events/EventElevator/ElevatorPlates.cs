@@ -36,7 +36,7 @@ public static class ElevatorPlates
     public static readonly Sprite LeftWing = new Shape().Fill(Brush.Right(Night, Night, Night.Fade(0.94f), Night.Fade(0)));
     public static readonly Sprite RightWing = new Shape().Fill(Brush.Right(Night.Fade(0), Night.Fade(0.94f), Night, Night));
 
-    public static readonly Sprite Head = new Shape().Fill(Brush.Down((0, Colour.Of("#2A0A1E").Fade(0.92f)), (0.5f, Colour.Of("#2A0A1E").Fade(0.75f)), (1, Colour.Of("#2A0A1E").Fade(0))));
+    public static readonly Sprite Head = new Shape().Fill(Brush.Down((0, Colour.Of("#2A0A1E")), (0.52f, Colour.Of("#2A0A1E").Fade(0.96f)), (1, Colour.Of("#2A0A1E").Fade(0))));
     public static readonly Sprite Foot = new Shape().Fill(Brush.Down(Colour.Of("#2A0A1E").Fade(0), Colour.Of("#2A0A1E").Fade(0.9f)));
     public static readonly Sprite Sign = new Shape(12).Fill(Ink.Night900).Line(Ink.Line, 4, -2);
     public static readonly Sprite Rope = new Shape().Fill(Colour.Of("#1C0B1E"));
