@@ -74,7 +74,7 @@ public sealed class BPRewardItemView(BattlePassReward reward) : Component
 
         _collected = face.Child("Collected").Fill();
         _collected.Panel(SeasonPlates.Collected);
-        _check = face.Child("Check").Fasten(Anchors.BottomRight, -26, 24, 66, 66);
+        _check = face.Child("Check").Fasten(Anchors.TopRight, -18, -16, 66, 66);
         _check.Panel(LobbyPlates.Check);
         _check.Child("Sign").Fill(11).Picture(Art.Icons.Check);
         if (reward.IsExclusive)
