@@ -1,4 +1,5 @@
 using Components.Common;
+using Components.Events.HorseRace;
 using Components.Events.WelcomeChallenge;
 using Components.GameServices;
 using Core;
@@ -48,6 +49,11 @@ internal static class GameOverStates
         ("challenge", studio =>
         {
             studio.Run(() => studio.Get<EventDataService>().FillState(new ChallengeStage(1, 3, [new(RewardType.Cup, "02", 1)], true, 202), apply: true));
+            EndDuel(studio, Won, stars: 26);
+        }),
+        ("race", studio =>
+        {
+            studio.Run(() => (studio.Get<HorseRaceSharedModel>().Progress, studio.Get<HorseRaceSharedModel>().NeedToShowWidget) = (new Progress(4, 4), true));
             EndDuel(studio, Won, stars: 26);
         }),
         ("opponent-left", studio => EndDuel(studio, Left, stars: 26)),
