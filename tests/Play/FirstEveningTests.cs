@@ -1,5 +1,6 @@
 using Components.Chest;
 using Server.Accounts;
+using SkiaSharp;
 
 namespace Play;
 
@@ -55,6 +56,29 @@ public sealed class FirstEveningTests
     {
         using var world = new World { IsQuick = true };
         Newcomer(world).FollowsHostToFirstDuel();
+    }
+
+    [Fact]
+    public void What_the_host_has_darkened_stays_dark_until_the_next_screen_comes()
+    {
+        using var world = new World();
+        using var screen = SKSurface.Create(new SKImageInfo(540, 960));
+        var player = Newcomer(world);
+        player.Passes(1.5);
+        var dark = Light();
+        player.Taps(Host.Thing);
+        for (var frame = 0; frame < 10; frame++)
+        {
+            Assert.InRange(Light(), 0, dark + 5);
+            player.Passes(World.Step);
+        }
+
+        // On the lobby's banner.
+        int Light()
+        {
+            player.Game.Renderer.Draw(screen);
+            return screen.PeekPixels().GetPixelColor(40, 320).Blue;
+        }
     }
 
     [Fact]

@@ -61,10 +61,12 @@ public sealed class TutorialsSystemSequenceChain(
 
 /// <summary>Takes the overlay away.</summary>
 public sealed class TutorialDisableTutorialSceneCommand(
-    DeactivateLoadedSceneAsyncChain hide, UnloadSceneCommand unload, SharedTutorialModel shared, ApplicationState applicationState) : ITutorialDisableSceneCommand
+    TutorialViewManager view, DeactivateLoadedSceneAsyncChain hide, UnloadSceneCommand unload, SharedTutorialModel shared, ApplicationState applicationState)
+    : ITutorialDisableSceneCommand
 {
     public async Task Execute(CancellationToken token)
     {
+        view.StepAside();
         await hide.Execute(SceneNames.Tutorial_Overlay, token);
         await unload.Execute(SceneNames.Tutorial_Overlay, token);
         applicationState.IsTutorialRunning = shared.TutorialSceneActive = false;

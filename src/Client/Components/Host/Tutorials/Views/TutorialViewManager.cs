@@ -26,6 +26,9 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     private Tween? _sequence;
     private bool _readyToInteract;
 
+    /// <summary>The player has pressed the framed thing, and that leads him on.</summary>
+    private bool _isFollowed;
+
     public PointerView Pointer { get; private set; } = null!;
     public ArrowPointerView Arrow { get; private set; } = null!;
 
@@ -67,7 +70,7 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     public bool SetupTutorialStage(TutorialStage stage)
     {
         _currentStage = stage;
-        _readyToInteract = false;
+        _readyToInteract = _isFollowed = false;
         _highlighter = stage.HighlightType == HighlightType.Circle ? _highlighterCircle : _highlighterSquare;
         _highlighterCircle.Node.Active = _highlighter == _highlighterCircle;
         _highlighterSquare.Node.Active = _highlighter == _highlighterSquare;
@@ -146,13 +149,29 @@ public sealed class TutorialViewManager(Canvas canvas) : Component, ILateUpdate
     /// <summary>Lets the thing below do what a press on it does.</summary>
     public void OnInteractionClick()
     {
-        if (_readyToInteract && _currentStage is { } stage && stage.StageInteractionType.HasFlag(TutorialStageInteraction.ClickOnObject))
-            _interactionObject?.Tell(stage.HighlightObjectSettings.InteractionBroadcastMessage);
+        if (!_readyToInteract || _currentStage is not { } stage || !stage.StageInteractionType.HasFlag(TutorialStageInteraction.ClickOnObject))
+            return;
+        _isFollowed = true;
+        _interactionObject?.Tell(stage.HighlightObjectSettings.InteractionBroadcastMessage);
+    }
+
+    /// <summary>
+    /// Lets go of the screen below at once. What is still there to be seen fades; if the player is led on, it does so when
+    /// the next screen comes, or the old one would light up between them.
+    /// </summary>
+    public void StepAside()
+    {
+        if (_group.Alpha == 1)
+            new LastSight(_group, [canvas], waits: _isFollowed).Leave();
+        _group.SetAlphaAndRaycast(0);
     }
 
     void ILateUpdate.LateUpdate()
     {
-        _group.SetAlphaAndRaycast(IsCovered() ? 0 : 1);
+        if (IsCovered())
+            StepAside();
+        else
+            _group.SetAlphaAndRaycast(1);
         ShowOtherHost(_group.Alpha == 0 || _mascot.Node.Scale.X == 0);
         (_tintBackground.Target, _tintBackground.Radius, _tintBackground.Clear) = (_highlighter.Window, _highlighter.Radius, _highlighter.Strength);
         if (_currentStage is not { PointerSettings: var pointer } stage || _graphicObject == null)
