@@ -22,7 +22,7 @@ public sealed class ProcessLobbyTutorialsCommand(
     /// <summary>The gift for the lesson comes first; so long it may take.</summary>
     private const double PatienceForGift = 5;
 
-    /// <summary>Popups that come at once have come by then.</summary>
+    /// <summary>The lobby is in sight by then, and so are popups that come at once.</summary>
     private const double Calm = 0.4;
 
     /// <summary>A first chest is open by then.</summary>
@@ -51,7 +51,10 @@ public sealed class ProcessLobbyTutorialsCommand(
             return;
         }
         if (FirstChest.State.Value != ChestSlotState.Empty && statistics.CountDuels() is null or <= 1 && !shared.WasLeft(TutorialKeys.ChestLobbyOpen))
+        {
+            await clock.Seconds(Calm, token);
             await ShowChest(token);
+        }
     }
 
     private async Task ShowChest(CancellationToken token)
