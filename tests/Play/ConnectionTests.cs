@@ -170,6 +170,12 @@ public sealed class ConnectionTests : IDisposable
         player.Sees("Time for an update");
         player.Passes(20);
         Assert.Empty(world.Server.Accounts.Best(1));
+
+        // A stranger's server can say this, too: it must not choose where he gets the new one.
+        player.Sees("Get it from where you got yours");
+        player.Taps("System_Message/Green");
+        Assert.True(player.Game.App.IsQuitting);
+        Assert.Throws<PlayException>(player.Opened);
     }
 
     private void GoesDown()

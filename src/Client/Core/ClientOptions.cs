@@ -35,8 +35,8 @@ public sealed record ClientOptions
     /// <summary>Offers of the shop show themselves in the lobby now and then.</summary>
     public bool FeaturesOffers { get; init; } = true;
 
-    /// <summary>Where a newer version of the game is had.</summary>
-    public string StorePage => WebAddress(WebPaths.Update);
+    /// <summary>Where a newer version of the game is had. Never a page of the server's: a stranger's could offer anything for it.</summary>
+    public string? StorePage => RatedIn?.Page;
 
     /// <summary>The store in which players may tell others of the game. None where it isn't in any.</summary>
     public RatingStore? RatedIn { get; init; }

@@ -5,7 +5,6 @@ public static class WebPaths
 {
     public const string Terms = "/dobrix/tos.html";
     public const string Policy = "/dobrix/policy.html";
-    public const string Update = "/dobrix/update.html";
 
     /// <summary>Takes an <see cref="Web.AccountDeletion"/>.</summary>
     public const string AccountDeletion = "/accounts/delete/dobrix/";

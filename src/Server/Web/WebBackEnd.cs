@@ -47,7 +47,6 @@ public sealed class WebBackEnd
     {
         ("GET", WebPaths.Terms) => Page("tos.html"),
         ("GET", WebPaths.Policy) => Page("policy.html"),
-        ("GET", WebPaths.Update) => Page("update.html"),
         ("GET", var path) when path.StartsWith($"{Assets}/", StringComparison.Ordinal) =>
             _files.Find(path[(Assets.Length + 1)..]) ?? _nothing,
         ("POST", WebPaths.AccountDeletion) => await Ask<AccountDeletion>(call, Delete),

@@ -16,7 +16,7 @@ internal sealed class WholeClient : SteppedClient
         Game.App.Opened.Subscribe(page => Opened.Add(page.AbsolutePath));
         Game.Audio.Played.Subscribe(Heard.Add);
         Game.Prefs.Set(PersistentStorageKeys.UserLaunchedTheGame, 1);
-        ClientApp.Start(Game, new ClientOptions { Dialer = new Silence(), Web = web ?? new EmptyWeb() });
+        ClientApp.Start(Game, new ClientOptions { Dialer = new Silence(), Web = web ?? new EmptyWeb(), RatedIn = new RatingStore("Harbour Store", "https://store.example/dobrix") });
         Passes(1);
         Run(() =>
         {

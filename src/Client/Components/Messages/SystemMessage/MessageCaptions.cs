@@ -11,6 +11,7 @@ public static partial class Captions
         public const string ChipsAtHome = "ui/message/chips_at_home";
         public const string ToGiftChest = "ui/message/to_gift_chest";
         public const string CheaperTable = "ui/message/cheaper_table";
+        public const string CloseGame = "ui/message/close_game";
         public const string GameEnded = "ui/message/game_ended";
         public const string KeepPlaying = "sysmes/leavem_gbtxt";
         public const string KeyTitle = "ui/message/key_title";
@@ -24,5 +25,6 @@ public static partial class Captions
         public const string SearchEnded = "ui/message/search_ended";
         public const string StakeBack = "ui/message/stake_back";
         public const string Understood = "sysmes/warn_gbtxt";
+        public const string UpdateByHand = "ui/message/update_by_hand";
     }
 }

@@ -32,6 +32,10 @@ public sealed record SystemMessageConfigurationSignal
     public static readonly SystemMessageConfigurationSignal ForceUpdate =
         Message(Type.ForceUpdate, "sysmes/forcupd_title", "sysmes/forcupd_msg", "sysmes/forcupd_gbtxt");
 
+    /// <summary>In place of <see cref="ForceUpdate"/> where the game is in no store.</summary>
+    public static readonly SystemMessageConfigurationSignal UpdateByHand =
+        ForceUpdate with { MessageText = Captions.Message.UpdateByHand, GreenButtonText = Captions.Message.CloseGame };
+
     public static readonly SystemMessageConfigurationSignal LeaveMatch =
         Message(Type.LeaveMatch, "sysmes/leavem_title", "sysmes/leavem_msg", "sysmes/leavem_gbtxt", "sysmes/leavem_obtxt") with { UseBlur = false };
 

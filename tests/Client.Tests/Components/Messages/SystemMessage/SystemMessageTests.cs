@@ -22,7 +22,7 @@ public class SystemMessageTests
         { Type.InstantBuyChips, "Green", ["SetShopSectionSignal Shop", "ShopSignal", "callback", Gone] },
         { Type.ChipsAtHome, "Orange", ["SetShopSectionSignal Shop", "ShopSignal", "callback", Gone] },
         { Type.InstantBuyPowerDice, "Green", ["SetShopSectionSignal Shop", "ShopSignal", "callback", Gone] },
-        { Type.ForceUpdate, "Green", ["callback", "/dobrix/update.html"] },
+        { Type.ForceUpdate, "Green", ["callback", "/dobrix"] },
         { Type.NoInternetConnection, "Green", ["TryReconnectingAgain", "callback", Gone] },
         { Type.RemoveFriend, "Orange", ["RemoveFriendSignal", "callback", Gone] },
         { Type.TournamentHasEnded, "Close", [Gone, "LeaveGameOverScreenSignal", "callback"] },
