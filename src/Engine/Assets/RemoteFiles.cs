@@ -13,14 +13,21 @@ internal sealed class RemoteFiles(GameLoop game, string ownList)
     /// <summary>After this many seconds a file that hasn't come isn't waited for any more.</summary>
     private const double LongestFetch = 30;
 
+    /// <summary>In bytes; the largest of ours has a fifth of it. Any server may be a stranger's, and send without end.</summary>
+    private const int LargestFile = 512 << 10;
+
+    /// <summary>Bytes of pictures that one run takes, or a long list would fill the memory and the disk. All of ours have three millions.</summary>
+    private const int MostPictures = 128 << 20;
+
     private const string FolderName = "assets-";
 
     private readonly Dictionary<string, Task<Sprite>> _coming = [];
     private readonly Dictionary<string, WeakReference<Sprite>> _known = [];
-    private HttpClient _http = new(new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
+    private HttpClient _http = Client(new SocketsHttpHandler());
     private Task<Dictionary<string, CatalogueEntry>>? _list;
     private string? _version;
     private string _folder = "";
+    private int _room = MostPictures;
     private bool _isOwn;
 
     public string? Address
@@ -35,7 +42,7 @@ internal sealed class RemoteFiles(GameLoop game, string ownList)
 
     public HttpMessageHandler Web
     {
-        set => _http = new HttpClient(value, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan };
+        set => _http = Client(value);
     }
 
     public async Task<CatalogueEntry> Find(string key)
@@ -58,6 +65,9 @@ internal sealed class RemoteFiles(GameLoop game, string ownList)
             return Task.FromResult(sprite);
         return _coming.TryGetValue(name, out var coming) ? coming : _coming[name] = Get(name);
     }
+
+    private static HttpClient Client(HttpMessageHandler web) =>
+        new(web, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestFile };
 
     private async Task<Dictionary<string, CatalogueEntry>> ReadList()
     {
@@ -89,7 +99,7 @@ internal sealed class RemoteFiles(GameLoop game, string ownList)
             var sprite = await game.Aside(() => Keeping(() => File.Exists(file) ? VectorPicture.Read(name, File.ReadAllBytes(file)) : null));
             if (sprite == null)
             {
-                var bytes = await Fetch($"pictures/{name}.skp");
+                var bytes = await FetchPicture(name);
                 sprite = await game.Aside(() => VectorPicture.Read(name, bytes)) ?? throw new InvalidDataException($"'{name}' is no picture.");
                 await game.Aside(() => Keeping<object>(() =>
                 {
@@ -103,6 +113,25 @@ internal sealed class RemoteFiles(GameLoop game, string ownList)
         finally
         {
             _coming.Remove(name);
+        }
+    }
+
+    private async Task<byte[]> FetchPicture(string name)
+    {
+        if (_room < LargestFile)
+            throw new InvalidDataException("The server has sent more pictures than the game could ever need.");
+        // It takes as much as it may until its size is known.
+        _room -= LargestFile;
+        var size = 0;
+        try
+        {
+            var bytes = await Fetch($"pictures/{name}.skp");
+            size = bytes.Length;
+            return bytes;
+        }
+        finally
+        {
+            _room += LargestFile - size;
         }
     }
 

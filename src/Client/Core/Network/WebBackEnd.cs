@@ -7,7 +7,10 @@ namespace Core;
 /// <summary>The server's answers beside the game: it takes JSON and answers with JSON or a plain text.</summary>
 public sealed class WebBackEnd(ClientOptions options, Clock clock) : IDisposable
 {
-    private readonly HttpClient _http = new(options.Web, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>In bytes. Any server may be a stranger's, and answer without end.</summary>
+    private const int LongestAnswer = 1 << 20;
+
+    private readonly HttpClient _http = new(options.Web, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LongestAnswer };
 
     /// <summary>What keeps the answer from coming is logged; what was sent never is.</summary>
     /// <param name="path">One of <see cref="WebPaths"/>.</param>

@@ -66,6 +66,26 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void A_server_can_fill_neither_the_memory_nor_the_disk()
+    {
+        var names = Enumerable.Range(0, 400).Select(i => $"{i}").ToArray();
+        _web.With("1", "Endless");
+        _web.Write("catalogue.json", $$"""
+            {"version": "1", "assets": [
+                {"key": "Endless", "kind": "picture", "files": ["Endless"]},
+                {"key": "Many", "kind": "picture", "files": ["{{string.Join("\",\"", names)}}"]}]}
+            """);
+        _web.Files["pictures/Endless.skp"] = [.. TestWeb.Picture(), .. new byte[600_000]];
+        byte[] large = [.. TestWeb.Picture(), .. new byte[500_000]];
+        foreach (var name in names)
+            _web.Files[$"pictures/{name}.skp"] = large;
+
+        Assert.Equal(AssetState.Failed, Loads("Endless"));
+        Assert.Equal(AssetState.Failed, Loads("Many"));
+        Assert.True(_web.Asked.Count < 300, $"{_web.Asked.Count} files were fetched.");
+    }
+
+    [Fact]
     public void A_view_is_built_for_each_claim_and_goes_with_it()
     {
         _web.Write("catalogue.json", """
