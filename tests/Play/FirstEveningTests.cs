@@ -52,6 +52,28 @@ public sealed class FirstEveningTests
     }
 
     [Fact]
+    public void Who_closes_the_window_in_his_first_duel_hears_of_it_before_the_host_shows_the_chest()
+    {
+        using var world = new World();
+        var player = Newcomer(world);
+        player.FollowsHostToFirstDuel();
+        player.Passes(1);
+        player.Dispose();
+
+        player = world.Player(wantsLesson: true).Enters();
+        player.StaysInLobby();
+        player.Sees("A chest for you");
+        player.Dispose();
+
+        player = world.Player(wantsLesson: true).Enters();
+        player.Sees("Your game isn’t over yet");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Waits(SceneNames.Game, atMost: 3);
+        player.Passes(1);
+        Assert.False(player.Game.Scenes.IsLoaded(SceneNames.Tutorial_Overlay));
+    }
+
+    [Fact]
     public void The_host_explains_the_stakes_on_a_quick_machine_too()
     {
         using var world = new World { IsQuick = true };

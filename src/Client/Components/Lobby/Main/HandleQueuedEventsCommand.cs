@@ -15,6 +15,9 @@ public sealed class HandleQueuedEventsCommand(
     /// <summary>One waits for its turn.</summary>
     public bool HasPopup => _eventActions.Any(action => action.Turn != LobbyTurn.Tutorials && action.IsReady());
 
+    /// <summary>His match goes on without him.</summary>
+    public bool HasWaitingMatch => _eventActions.Any(action => action.Turn == LobbyTurn.WaitingMatch && action.IsReady());
+
     public async Task Execute(CancellationToken token)
     {
         applicationState.LobbyQueuedEventsRunning = true;

@@ -29,7 +29,8 @@ public sealed class LobbyMainSequenceChain(
         }
         await unlockElements.Execute(token);
         // Whoever is led to the tables comes back only after a match: what waits for him here comes first, and the host after it.
-        if (!processTutorials.IsFirstDuelDue || !handleQueuedEvents.HasPopup)
+        // A match that goes on doesn't wait for the host's chest either.
+        if (!handleQueuedEvents.HasWaitingMatch && !(processTutorials.IsFirstDuelDue && handleQueuedEvents.HasPopup))
             await processTutorials.Execute(token);
         await handleQueuedEvents.Execute(token);
     }

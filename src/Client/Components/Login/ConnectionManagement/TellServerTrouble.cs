@@ -6,6 +6,9 @@ namespace Components.ConnectionManagement;
 public abstract class TellServerTrouble<T>(IResponseCache responses, IContextManager contexts, Signals signalBus, Clock clock) : IEventAction
     where T : class
 {
+    /// <summary>Nothing of the login screen is seen behind the message by then.</summary>
+    private const double Calm = 0.4;
+
     private ResponseWrapper? News => responses.GetEventResponse(MessageKey.Of<T>());
 
     public abstract LobbyTurn Turn { get; }
@@ -16,7 +19,9 @@ public abstract class TellServerTrouble<T>(IResponseCache responses, IContextMan
 
     public virtual async Task Execute(CancellationToken token)
     {
-        var news = News!;
+        await clock.Seconds(Calm, token);
+        if (News is not { DidProcess: false } news)
+            return;
         news.DidProcess = true;
         if (news.Read<T>() is not { } trouble)
             return;
