@@ -24,7 +24,7 @@ public sealed class GameCreationScene : ShownScene
         var tabs = page.Child("Tabs").Place(140, 160, 800, 112).Add<GameCreationTabsView>();
         var chestsShade = page.Child("ChestsShade").Centre(4000, 4000);
         chestsShade.Active = false;
-        var chests = page.Child("Chests").Add<ChestsMiniPopupView>();
+        var chests = page.Child("Chests").Add(new ChestsMiniPopupView { Beak = 0.6f });
 
         // The rules lie over the lobby's bars, and their button stands in the top one.
         var head = root.Canvas(Layers.Bars + 1, "Head");
