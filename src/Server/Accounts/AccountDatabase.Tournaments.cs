@@ -24,7 +24,10 @@ internal sealed partial class AccountDatabase
 
     /// <summary>The first entries behind the mark, by account.</summary>
     public IReadOnlyList<TournamentEntry> Unsettled(string tournament, int count) =>
-        Entries(tournament, 1 + (Id(Ask("SELECT account FROM settled WHERE tournament = $tournament", ("$tournament", tournament))) ?? 0), int.MaxValue, count);
+        Entries(tournament, 1 + (SettledUpTo(tournament) ?? 0), int.MaxValue, count);
+
+    /// <summary>The mark, or null.</summary>
+    public int? SettledUpTo(string tournament) => Id(Ask("SELECT account FROM settled WHERE tournament = $tournament", ("$tournament", tournament)));
 
     /// <summary>Remembers up to which account a tournament is settled. All entries stay until the end: the places follow from them.</summary>
     public void MarkSettled(string tournament, int account) =>

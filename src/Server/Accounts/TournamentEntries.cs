@@ -48,6 +48,9 @@ public sealed class TournamentEntries
         _database.RemoveEntriesOf(account);
     }
 
+    /// <summary>Some accounts know already that the tournament is over, others don't.</summary>
+    public bool IsPartlySettled(string tournament) => _database.SettledUpTo(tournament) is not null;
+
     /// <summary>The next players whose accounts don't know yet that the tournament is over.</summary>
     internal IReadOnlyList<TournamentEntry> Unsettled(string tournament, int count) => _database.Unsettled(tournament, count);
 

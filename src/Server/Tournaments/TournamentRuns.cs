@@ -61,7 +61,9 @@ internal sealed class TournamentRuns : ITournaments
         return Of(run).With(accountId, score, _loop.Today);
     }
 
-    public Standings Of(TournamentRun run) => new(run, _rivals.Of(run), _accounts, _settings, _loop.Today);
+    public Standings Of(TournamentRun run) => Of(run, _loop.Today);
+
+    private Standings Of(TournamentRun run, DateTimeOffset at) => new(run, _rivals.Of(run), _accounts, _settings, at);
 
     /// <summary>Gives everybody his place in what is over, also since the server last ran, and waits for the next end.</summary>
     private void SettleEnded()
@@ -77,12 +79,15 @@ internal sealed class TournamentRuns : ITournaments
                 Settle(run);
             else if (run.Start - today > _farAhead)
                 Settle(id, (account, entry) => _treasury.Give(account, new Reward(run.Kind.Bet.Type, run.Kind.Bet.Name, run.Kind.Bet.Value * entry.Matches)));
+            else if (_accounts.TournamentEntries.IsPartlySettled(id))
+                // The clock was ahead. Those who know their places already would get nothing for what they play from now on.
+                Settle(run);
         }
     }
 
     private void Settle(TournamentRun run)
     {
-        var standings = Of(run);
+        var standings = Of(run, run.Closes);
         var podium = standings.Podium(PodiumPlaces);
         Settle(run.Id, (account, entry) =>
         {

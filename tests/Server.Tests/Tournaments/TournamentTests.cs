@@ -105,6 +105,32 @@ public sealed class TournamentTests
         List<TournamentOver> Results() => [.. players.SelectMany(id => server.Game.Accounts.Get(id).EndedTournaments)];
     }
 
+    /// <summary>A machine that starts with its clock ahead gets the right time a little later.</summary>
+    [Fact]
+    public void What_a_clock_that_is_ahead_has_begun_to_settle_is_finished_and_whoever_plays_after_it_gets_his_place()
+    {
+        using var server = new TestServer();
+        var ada = server.Player();
+        ada.Ask(Master.SubscribeToTournaments);
+        var daily = Daily(News(ada).Single());
+        var players = Enumerable.Range(0, 45).Select(number => server.Game.Accounts.Enter(Identity.Guest($"{number:x32}"), "", "").Id).ToList();
+        for (var i = 0; i < players.Count; i++)
+            Plays(server, players[i], daily.Id, BeyondAll + i);
+
+        server.KillAndStart(() => server.Clock.Sleep(TimeSpan.FromHours(30)));
+        server.Game.Step();
+        Assert.InRange(players.Sum(Results), 1, 30);
+        server.KillAndStart(() => server.Clock.Sleep(TimeSpan.FromHours(-30)));
+        server.Pass(1);
+        Assert.All(players, id => Assert.Equal(1, Results(id)));
+
+        Plays(server, players[0], daily.Id, BeyondAll);
+        server.Pass(20 * Hour);
+        Assert.Equal([2, 1], players.Take(2).Select(Results));
+
+        int Results(int id) => server.Game.Accounts.Get(id).EndedTournaments.Count;
+    }
+
     [Fact]
     public void A_match_under_way_at_the_end_counts_for_five_minutes_more()
     {
