@@ -15,7 +15,7 @@ internal sealed class RealTime(string server) : Surroundings
 
     public override DateTimeOffset Today => DateTimeOffset.UtcNow;
 
-    public override ClientOptions OptionsFor(GameLoop game) => Way.To(Options.Parse(["--server", server]), game, new OwnServer(game.Log));
+    public override ClientOptions OptionsFor(GameLoop game) => Way.To(Options.Parse(["--server", server]), new OwnServer(game.Log), new KnownServer(game, server));
 
     public override void Passes(double seconds)
     {

@@ -27,22 +27,29 @@ public static class Homes
         if (options.Host is not { } host || Way.IsHere(host))
             return Profile.Open(home, options.Profile);
 
-        var server = $"{host}:{options.Port}";
-        var players = All(home).SelectMany(place => Players(place, options.Profile)).ToList();
-        var known = players.Where(one => KnownServer.IsKnown(one.Prefs, server)).ToList();
+        var players = Players(home, options.Profile);
+        var known = players.Where(one => KnownServer.IsKnown(one.Prefs, options.Address)).ToList();
         // A server may have several names, and at home many get a new address each day.
-        var key = known.Count == 0 && players.Exists(one => KnownServer.HasMet(one.Prefs)) ? (keyOf ?? KeyOf)(host, options.Port) : null;
+        var key = options.ServerKey ?? (known.Count == 0 && players.Exists(one => KnownServer.HasMet(one.Prefs)) ? (keyOf ?? KeyOf)(host, options.Port) : null);
         if (key != null)
             known = players.Where(one => KnownServer.HasMet(one.Prefs, key)).ToList();
 
         var profile = Earlier([.. known.Where(one => one.Place == home).Select(one => one.Name)], options, home)
-            ?? Profile.Open(known.Find(one => one.Place != home).Place ?? Path.Combine(Elsewhere(home), server.Replace(':', '-')), options.Profile);
+            ?? Profile.Open(known.Find(one => one.Place != home).Place ?? Path.Combine(Elsewhere(home), options.Address.Replace(':', '-')), options.Profile);
         var from = Path.Combine(home, Path.GetFileName(profile.Folder));
         if (from != profile.Folder && !File.Exists(profile.PrefsFile))
             Settle(profile, from);
-        if (known.Count > 0 && (key ?? known.Select(one => KnownServer.MetAt(one.Prefs, server)).FirstOrDefault(met => met != null)) is { } shown)
-            KnownServer.Meet(new Prefs(new Log(), profile.PrefsFile), server, shown);
+        if (known.Count > 0 && (key ?? known.Select(one => KnownServer.MetAt(one.Prefs, options.Address)).FirstOrDefault(met => met != null)) is { } shown)
+            KnownServer.Meet(new Prefs(new Log(), profile.PrefsFile), options.Address, shown);
         return profile;
+    }
+
+    /// <summary>Whether the server has shown a key by which it is known here from another address, after it gave no answer when its player was looked for.</summary>
+    public static bool IsLateToKnow(Options options, string home, string key)
+    {
+        var players = Players(home, options.Profile);
+        return options.ServerKey == null && players.Exists(one => KnownServer.HasMet(one.Prefs, key))
+            && !players.Exists(one => KnownServer.IsKnown(one.Prefs, options.Address));
     }
 
     /// <summary>Whoever was there before servers had players of their own is still the same one, and nobody else here goes in his place.</summary>
@@ -52,11 +59,14 @@ public static class Homes
             : names.Select(name => Profile.TryOpen(home, name)).FirstOrDefault(free => free != null);
 
     /// <param name="name">Null for all who have none, but a number.</param>
-    private static IEnumerable<(string Place, string Name, Prefs Prefs)> Players(string place, string? name) =>
+    private static List<(string Place, string Name, Prefs Prefs)> Players(string home, string? name) =>
+    [
+        .. from place in All(home)
         from one in name != null ? [name] : Enumerable.Range(1, Profile.Most).Select(number => $"{number}")
         let file = Path.Combine(Profile.FolderOf(place, one), Profile.Prefs)
         where File.Exists(file)
-        select (place, one, new Prefs(new Log(), file));
+        select (place, one, new Prefs(new Log(), file)),
+    ];
 
     private static string? KeyOf(string host, int port)
     {

@@ -38,6 +38,12 @@ public sealed record Options
     /// <summary>Null for this machine's own server, which the game starts by itself.</summary>
     public string? Host { get; init; }
     public int Port { get; init; } = ServerPort;
+
+    /// <summary>By this name the player's folder knows the server.</summary>
+    public string Address => $"{Host}:{Port}";
+
+    /// <summary>The server's key, where it has shown that already.</summary>
+    public string? ServerKey { get; init; }
     public string? Profile { get; init; }
 
     /// <summary>An invitation that the player has followed, or nothing.</summary>

@@ -70,6 +70,19 @@ static bool IsPlaying(string home) => Homes.All(home).Any(place =>
 // With "asks" the client connects to nobody.
 static int Open(Options options, string home, Func<ClientOptions, ClientOptions>? asks = null)
 {
+    while (true)
+    {
+        var (isAnother, key) = (false, (string?)null);
+        var ended = OpenFor(options, home, asks, shown => (isAnother, key) = (true, shown));
+        if (!isAnother)
+            return ended;
+        options = options with { ServerKey = key };
+    }
+}
+
+// When the server turns out to know another player than the one who has come, "changes" hears by which key.
+static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Action<string?> changes)
+{
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
     using var profile = Homes.Open(options, home);
@@ -81,7 +94,7 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
     {
         var language = Window.SystemLanguage();
         // The first screens are built while the window opens.
-        var making = Task.Run(() => Begin(options, profile, log, language, own, asks ?? (way => way), opening.Task));
+        var making = Task.Run(() => Begin(options, profile, log, language, FindWay, opening.Task));
         using var window = new Window(new WindowSettings(title, options.Size, "mascot-puffin"), profile, log);
         opening.SetResult();
         using var game = making.GetAwaiter().GetResult();
@@ -96,6 +109,20 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
         closing.Cancel();
         log.Info("The player leaves");
         return 0;
+
+        ClientOptions FindWay(GameLoop player)
+        {
+            var way = Way.To(options, own, new KnownServer(player, options.Address)
+            {
+                KnowsAnother = key => Homes.IsLateToKnow(options, home, key),
+                ChangesPlayer = key =>
+                {
+                    changes(key);
+                    player.App.Quit();
+                },
+            });
+            return asks == null ? way : asks(way);
+        }
 
         void End(PosixSignalContext signal)
         {
@@ -120,7 +147,7 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
     }
 }
 
-static GameLoop Begin(Options options, Profile profile, Log log, string? language, OwnServer own, Func<ClientOptions, ClientOptions> adjust, Task opening)
+static GameLoop Begin(Options options, Profile profile, Log log, string? language, Func<GameLoop, ClientOptions> findWay, Task opening)
 {
     Task.Run(Renderer.LoadLibrary);
     Task.Run(TableRecord.Prepare);
@@ -130,12 +157,12 @@ static GameLoop Begin(Options options, Profile profile, Log log, string? languag
     game.Audio.Muted = options.IsMute;
     game.Audio.Device = new SoundDevice(log);
     log.Info($"{title} {game.App.Version} begins as player {profile.Name}");
-    ClientApp.Start(game, adjust(Way.To(options, game, own) with
+    ClientApp.Start(game, findWay(game) with
     {
         RatedIn = Setting("StoreName") is { } store && Setting("StorePage") is { } page ? new RatingStore(store, page) : null,
         SupportAddress = Setting("SupportAddress"),
         Link = options.Link,
-    }));
+    });
     game.PlayUnseen(opening);
     return game;
 }

@@ -1,6 +1,5 @@
 using System.Net;
 using Core;
-using Engine;
 using Protocol.Wire;
 
 namespace Desktop;
@@ -8,7 +7,8 @@ namespace Desktop;
 /// <summary>How the client gets to its server: plain on this machine, encrypted to any other.</summary>
 internal static class Way
 {
-    public static ClientOptions To(Options options, GameLoop game, OwnServer own)
+    /// <param name="server">Watches over any server but this machine's own.</param>
+    public static ClientOptions To(Options options, OwnServer own, KnownServer server)
     {
         var way = new ClientOptions { Host = options.Host ?? "localhost", Port = options.Port };
         if (options.Host == null)
@@ -16,7 +16,6 @@ internal static class Way
         if (IsHere(options.Host))
             return way;
 
-        var server = new KnownServer(game, $"{way.Host}:{way.Port}");
         var dialer = new TcpDialer { Trusts = server.Trusts };
         return way with
         {

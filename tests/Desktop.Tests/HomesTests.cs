@@ -53,8 +53,17 @@ public sealed class HomesTests : IDisposable
         Assert.Equal(id, IdFor("--server 192.0.2.7"));
         Assert.NotEqual(id, IdFor("--server evil.example.org"));
 
-        // He knows it from now on, and takes no other one there.
+        // Whoever was there before it knows it only when he reaches it, and then he is the same, too.
         _keys.Clear();
+        var early = Parse("--server 192.0.2.8");
+        Assert.NotEqual(id, IdFor("--server 192.0.2.8"));
+        Assert.True(Homes.IsLateToKnow(early, _home, "key"));
+        Assert.False(Homes.IsLateToKnow(early, _home, "another"));
+        using (var late = Homes.Open(early with { ServerKey = "key" }, _home))
+            Assert.Equal(id, late.DeviceId);
+        Assert.False(Homes.IsLateToKnow(early, _home, "key"));
+
+        // He knows it from now on, and takes no other one there.
         using var again = Open("--server 192.0.2.7");
         Assert.Equal((id, "key"), (again.DeviceId, new Prefs(new Log(), again.PrefsFile).Text($"SameServer 192.0.2.7:{Options.ServerPort}")));
         Assert.NotEqual(id, IdFor("--server dice.example.org"));
@@ -94,7 +103,9 @@ public sealed class HomesTests : IDisposable
 
     public void Dispose() => Directory.Delete(_home, recursive: true);
 
-    private Profile Open(string words) => Homes.Open(Options.Parse(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)), _home, (host, _) => _keys.GetValueOrDefault(host));
+    private Profile Open(string words) => Homes.Open(Parse(words), _home, (host, _) => _keys.GetValueOrDefault(host));
+
+    private static Options Parse(string words) => Options.Parse(words.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
     private static void Meets(Profile profile, string host, string key)
     {

@@ -25,6 +25,12 @@ public sealed class KnownServer
         _known = game.Prefs.Text(_meeting);
     }
 
+    /// <summary>Whether the server with this key knows another player from here, who met it at another address. Asked on any thread.</summary>
+    public Func<string, bool> KnowsAnother { get; init; } = _ => false;
+
+    /// <summary>Hears that the game has to begin anew: for whom the server with this key knows, or with null for a new player.</summary>
+    public Action<string?> ChangesPlayer { get; init; } = _ => { };
+
     /// <summary>The server has shown another key the last time.</summary>
     public bool IsAnother => _refused != null;
 
@@ -49,6 +55,12 @@ public sealed class KnownServer
     /// <summary>May be called on any thread.</summary>
     public bool Trusts(string key)
     {
+        if (_known.Length == 0 && KnowsAnother(key))
+        {
+            _game.Post(() => ChangesPlayer(key));
+            return false;
+        }
+
         if (_known.Length == 0)
             Remember(key);
         _refused = key == _known ? null : key;
@@ -59,9 +71,9 @@ public sealed class KnownServer
     {
         if (_meeting != null)
         {
-            // Somebody may have passed him on to that server once, to hear by which id it knows him. The next time he is a new player here.
+            // Somebody may have passed him on to that server once, to hear by which id it knows him. So he comes here as a new player.
             _game.Prefs.Delete(_meeting);
-            _game.Prefs.Save();
+            ChangesPlayer(null);
             return;
         }
 

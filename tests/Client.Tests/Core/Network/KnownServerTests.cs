@@ -31,11 +31,27 @@ public class KnownServerTests
     {
         using var game = new GameLoop();
         KnownServer.Meet(game.Prefs, "192.0.2.7:4530", "key");
-        var server = new KnownServer(game, "192.0.2.7:4530");
+        var changes = new List<string?>();
+        var server = new KnownServer(game, "192.0.2.7:4530") { ChangesPlayer = changes.Add };
         Assert.True(server.Trusts("key"));
         Assert.False(server.Trusts("evil"));
         server.TrustNewKey();
         Assert.False(server.Trusts("evil"));
+        // He comes again at once, as a new player.
+        Assert.Null(Assert.Single(changes));
         Assert.False(KnownServer.IsKnown(game.Prefs, "192.0.2.7:4530"));
+    }
+
+    [Fact]
+    public void A_server_that_knows_another_player_from_here_gets_him()
+    {
+        using var game = new GameLoop();
+        var changes = new List<string?>();
+        var server = new KnownServer(game, "192.0.2.7:4530") { KnowsAnother = key => key == "known", ChangesPlayer = changes.Add };
+        Assert.False(server.Trusts("known"));
+        game.Frame(0);
+        Assert.Equal(["known"], changes);
+        Assert.False(KnownServer.IsKnown(game.Prefs, "192.0.2.7:4530"));
+        Assert.True(server.Trusts("new"));
     }
 }
