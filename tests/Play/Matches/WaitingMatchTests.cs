@@ -136,6 +136,30 @@ public sealed class WaitingMatchTests : IDisposable
         Assert.InRange(_world.Server.Accounts.Get(1001).Chips, 0, 900);
     }
 
+    /// <summary>The lobby is as it was, and the next match like any other.</summary>
+    [Fact]
+    public void Who_reads_of_his_match_until_it_has_ended_is_told_so_when_he_wants_to_return()
+    {
+        var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));
+        ada.Dispose();
+        bob.Passes(1);
+        ada = _world.Player("Ada").Enters();
+        ada.Sees("Your game isn’t over yet");
+        bob.Taps("Game/Leave");
+        bob.Taps($"{SceneNames.Popup_LeaveGame}/Leave");
+        bob.Waits(SceneNames.Lobby_Main);
+
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.Sees("Your game came to an end");
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.Leaves(SceneNames.SystemMessage);
+        Assert.Equal([Core.ExecutionContext.Lobby], ada.Get<IContextManager>().ActiveContexts);
+        bob.Dispose();
+        ada.ChoosesDuel();
+        ada.BeginsDuel();
+        PlaysTurn(ada);
+    }
+
     private static string Total(TestPlayer player) => player.Reads("Game/LocalScores/Total/Score");
 
     private static void PlaysTurn(TestPlayer player)

@@ -10,6 +10,7 @@ public sealed class TellWaitingMatch(
 {
     private const double Patience = 10;
 
+    private readonly IContextManager _contexts = contexts;
     private readonly Signals _signals = signals;
     private readonly Clock _clock = clock;
     private bool _returns;
@@ -43,6 +44,8 @@ public sealed class TellWaitingMatch(
     private void StayHere()
     {
         connection.JoinLobby();
+        // The table was made ready for nothing.
+        _contexts.DeactivateContext(ExecutionContext.Game);
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
         _signals.Fire(SystemMessageConfigurationSignal.GameEnded);
     }
