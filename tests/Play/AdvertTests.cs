@@ -93,6 +93,21 @@ public sealed class AdvertTests : IDisposable
         Assert.Equal(3250, player.Get<IPlayerGlobalData>().ChipsBalance);
     }
 
+    /// <summary>It comes when a rematch has begun below the sheet and the opponent leaves.</summary>
+    [Fact]
+    public void An_advert_between_matches_does_not_take_the_place_of_one_that_is_watched_for_a_reward()
+    {
+        var player = _world.Player().Enters();
+        var status = Watches(player, AdPlacementCodes.FREE_REWARDS);
+        player.Waits(Sheet);
+        player.Game.Run(() => Assert.True(player.Get<InterstitialManager>().Show("")));
+        player.Sees("Done! This one counts");
+        player.Taps($"{Sheet}/Close");
+        player.Leaves(Sheet);
+        player.Sees("Congratulations");
+        Assert.Equal(AdStatus.Ended, status.Result);
+    }
+
     [Theory]
     [InlineData(AdvertOutcome.None, AdStatus.Skipped, "No ad is ready")]
     [InlineData(AdvertOutcome.Failure, AdStatus.Failed, "That didn’t work")]

@@ -9,6 +9,8 @@ public sealed class AdvertSheet(SceneTransitionController scenes, Clock clock)
 
     public AdvertKind Kind { get; private set; }
 
+    public bool IsShown => scenes.Stays(SceneNames.AdvertSheet);
+
     /// <summary>Ends when the player has closed it, which he can after a moment.</summary>
     /// <returns>False when something else took it from the screen.</returns>
     public async Task<bool> Show(AdvertKind kind)

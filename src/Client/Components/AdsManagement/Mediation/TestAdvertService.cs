@@ -90,8 +90,10 @@ public sealed class TestAdvertService(ClientOptions options, AdvertSheet sheet, 
     {
         var (viewer, playerId) = (UserId, player.PlayerId);
         var ticket = kind == AdvertKind.Rewarded ? await Begin(viewer) : "";
-        if (ticket == null)
+        // Another one may have come meanwhile, and is watched to its end.
+        if (ticket == null || sheet.IsShown)
         {
+            await clock.NextFrame(CancellationToken.None);
             Told?.Invoke(kind, AdvertNews.DisplayFailed);
             return;
         }
