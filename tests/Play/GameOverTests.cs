@@ -59,6 +59,26 @@ public sealed class GameOverTests : IDisposable
     }
 
     [Fact]
+    public void Who_loses_his_connection_after_he_has_asked_for_another_game_still_plays_it()
+    {
+        var (one, other) = Players();
+        one.PlaysToTheEnd();
+        one.Taps($"{Result}/Rematch");
+        _world.Breaks();
+        one.Passes(5);
+        Assert.True(one.CanTap($"{Result}/NewGame"));
+
+        other.Taps($"{Result}/Rematch");
+        foreach (var player in new[] { one, other })
+        {
+            player.Waits(SceneNames.Game);
+            player.Leaves(Result);
+            Assert.Equal(GameModelState.StartRound, player.Get<GameModel>(SceneNames.Game).State);
+        }
+        one.PlaysToTheEnd();
+    }
+
+    [Fact]
     public void Two_who_want_to_go_on_play_again_at_the_same_table()
     {
         var (one, other) = Players();

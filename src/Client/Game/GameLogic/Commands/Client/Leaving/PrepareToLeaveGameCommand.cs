@@ -5,7 +5,8 @@ public sealed class PrepareToLeaveGameCommand(ApplicationState applicationState,
 {
     public override ExecutionResult Execute()
     {
-        if (gameModel.State == GameModelState.EndGame)
+        // Whoever waits for a rematch when his connection comes back hears the end again that he has seen.
+        if (gameModel.State == GameModelState.EndGame || contexts.IsActive(ExecutionContext.DuelGameOver))
             return Fail();
         gameModel.State = GameModelState.EndGame;
         applicationState.IsGameRunning = false;
