@@ -3,7 +3,7 @@ namespace Play.Wild;
 internal enum DeedKind
 {
     Taps, TapsTwo, TapsAnywhere, Presses, Drags, Turns, Resizes, Minimises, Restores, Waits, WaitsLong, PlaysOn,
-    Breaks, GoesDown, FallsSilent, RestartsServer, ComesBackOnline, Reopens, GoesHome,
+    Breaks, GoesDown, FallsSilent, RestartsServer, ComesBackOnline, Reopens, WalksOut, Challenges, Rides, GoesHome,
 }
 
 /// <summary>One thing that a wild player does. What it hits depends on what he sees then, so that any of them can be left out.</summary>
@@ -17,6 +17,7 @@ internal readonly record struct Deed(DeedKind Kind, int Who, int Chance)
         (DeedKind.Turns, 10), (DeedKind.Resizes, 10), (DeedKind.Minimises, 8), (DeedKind.Restores, 30), (DeedKind.Waits, 150),
         (DeedKind.WaitsLong, 12), (DeedKind.PlaysOn, 30), (DeedKind.Breaks, 8), (DeedKind.GoesDown, 4), (DeedKind.FallsSilent, 4),
         (DeedKind.RestartsServer, 4), (DeedKind.ComesBackOnline, 30), (DeedKind.Reopens, 2),
+        (DeedKind.WalksOut, 12), (DeedKind.Challenges, 20), (DeedKind.Rides, 4),
     ];
 
     /// <summary>After so many deeds everybody goes home.</summary>

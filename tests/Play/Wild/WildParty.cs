@@ -35,6 +35,9 @@ internal sealed class WildParty : IDisposable
 
     private const int MostNews = 20;
 
+    /// <summary>No match takes longer.</summary>
+    private const double WholeMatch = 1500;
+
     private readonly World _world;
     private readonly TestPlayer[] _players;
 
@@ -49,6 +52,8 @@ internal sealed class WildParty : IDisposable
             player.Waits(SceneNames.Lobby_Main);
             Enrich(player, chance);
         }
+        if (players == 2)
+            world.Server.Accounts.ChangeBoth(_players[0].Id, _players[1].Id, (player, id) => player with { Friends = player.Friends.With(id) });
         world.Passes(6);
     }
 
@@ -166,7 +171,8 @@ internal sealed class WildParty : IDisposable
                 break;
             case DeedKind.PlaysOn:
                 Tell(deed, "");
-                PlaysOn(player, chance.Next(5, 250));
+                SitsDown(player);
+                PlaysOn(player, chance.Next(3) == 0 ? WholeMatch : chance.Next(5, 250));
                 break;
             case DeedKind.Breaks:
                 Tell(deed, "");
@@ -190,8 +196,24 @@ internal sealed class WildParty : IDisposable
                     Tell(deed, "");
                 ComesBackOnline();
                 break;
+            case DeedKind.Challenges:
+                var friend = _players[^(deed.Who + 1)];
+                Follows(friend, "Tabs/Home");
+                Tell(deed, Follows(player, "Tabs/Home", "Friends/Button", "Person/Act", "Bet100/Choose"));
+                // What the friend is given now has to wait.
+                if (friend.CanTap("GameInvitation/Accept") && chance.Next(2) == 0)
+                    _world.Server.Accounts.Change(friend.Id, account => account with { GivenChests = ["wooden"] });
+                break;
+            case DeedKind.Rides:
+                Tell(deed, Follows(player, "EventsHub", "TheGrandHotel/Banner/Enter", "GotIt", "/Ride"));
+                // The event may end while he watches the advert.
+                _world.Passes(chance.Next(300));
+                break;
+            case DeedKind.WalksOut:
             case DeedKind.Reopens:
                 Tell(deed, "");
+                if (deed.Kind == DeedKind.WalksOut)
+                    SitsDown(player);
                 player.Dispose();
                 _players[deed.Who] = _world.Player(NameOf(deed.Who), wantsReminders: true);
                 break;
@@ -214,15 +236,35 @@ internal sealed class WildParty : IDisposable
     /// <summary>A tap on something that can be tapped: mostly what leads on.</summary>
     private static string Taps(TestPlayer player, Random chance)
     {
-        var controls = player.Game.Run(() => player.Game.Stage.Canvases.Where(canvas => canvas is { IsOn: true, Shown: true })
-            .SelectMany(canvas => canvas.Node.Below<Button>()).Where(button => button.IsOn && IsInWindow(player, button.Node) && player.Game.Input.CanReach(button.Node)).ToArray());
+        var controls = Controls(player);
         if (controls.Length == 0)
             return "nothing";
         // The same chance mostly finds the same control, also when others have come or gone.
         var salt = chance.Next();
-        var control = controls.MinBy(control => -Math.Log(Share(control.Node.Path, salt)) / Weight(control.Node))!;
+        return Taps(player, controls.MinBy(control => -Math.Log(Share(control.Node.Path, salt)) / Weight(control.Node))!);
+    }
+
+    private static string Taps(TestPlayer player, Button control)
+    {
         Taps(player, player.Game.View.ToPixel(control.Node.ToWorld(control.Node.Rect.Middle)));
         return control.Node.Path;
+    }
+
+    private static Button[] Controls(TestPlayer player) => player.Game.Run(() => player.Game.Stage.Canvases.Where(canvas => canvas is { IsOn: true, Shown: true })
+        .SelectMany(canvas => canvas.Node.Below<Button>()).Where(button => button.IsOn && IsInWindow(player, button.Node) && player.Game.Input.CanReach(button.Node)).ToArray());
+
+    /// <summary>One tap after the other, as far as the way is free.</summary>
+    /// <returns>How far he came.</returns>
+    private string Follows(TestPlayer player, params string[] way)
+    {
+        var last = "nowhere";
+        foreach (var name in way)
+            if (Array.Find(Controls(player), control => control.Node.Path.EndsWith(name, StringComparison.Ordinal)) is { } control)
+            {
+                last = Taps(player, control);
+                _world.Passes(1.5);
+            }
+        return last;
     }
 
     /// <summary>A long swipe may open the debug tools, which no player has.</summary>
@@ -265,10 +307,20 @@ internal sealed class WildParty : IDisposable
         _ => 1,
     };
 
-    /// <summary>Sensible play at the table, if he sits there, for so many seconds.</summary>
+    private void SitsDown(TestPlayer player)
+    {
+        if (IsAtTable(player))
+            return;
+        Follows(player, "Tabs/Home", "Lobby_Main/Canvas/Page/Play", "Card/Play");
+        _world.Passes(8);
+    }
+
+    private static bool IsAtTable(TestPlayer player) => player.Game.Scenes.IsLoaded(SceneNames.Game) && player.Get<SceneTransitionController>().IsActive(SceneNames.Game);
+
+    /// <summary>Sensible play at the table, if he sits there, for so many seconds or until the advert after the match.</summary>
     private void PlaysOn(TestPlayer player, double seconds)
     {
-        for (var end = _world.Now + seconds; _world.Now < end && player.Game.Scenes.IsLoaded(SceneNames.Game) && player.IsSeen("Game/Bank");)
+        for (var end = _world.Now + seconds; _world.Now < end && IsAtTable(player) && !player.CanTap("Advert_Popup/Popup/Close");)
         {
             var before = _world.Now;
             player.PlaysDuel(player.Get<GameModel>(SceneNames.Game), byKeys: true);
