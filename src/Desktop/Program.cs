@@ -72,16 +72,16 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
 {
     while (true)
     {
-        var (isAnother, key) = (false, (string?)null);
-        var ended = OpenFor(options, home, asks, shown => (isAnother, key) = (true, shown));
-        if (!isAnother)
+        string? another = null;
+        var ended = OpenFor(Homes.Recognize(options, home), home, asks, key => another = key);
+        if (another == null)
             return ended;
-        options = options with { ServerKey = key };
+        options = options with { ServerKey = another };
     }
 }
 
-// When the server turns out to know another player than the one who has come, "changes" hears by which key.
-static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Action<string?> changes)
+// "Changes" hears by its key of another server, whose player has to come.
+static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Action<string> changes)
 {
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
@@ -112,15 +112,11 @@ static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptio
 
         ClientOptions FindWay(GameLoop player)
         {
-            var way = Way.To(options, own, new KnownServer(player, options.Address)
+            var way = Way.To(options, own, new KnownServer(player, options.ServerKey, key =>
             {
-                KnowsAnother = key => Homes.IsLateToKnow(options, home, key),
-                ChangesPlayer = key =>
-                {
-                    changes(key);
-                    player.App.Quit();
-                },
-            });
+                changes(key);
+                player.App.Quit();
+            }));
             return asks == null ? way : asks(way);
         }
 

@@ -17,21 +17,25 @@ public static class WayBack
         if (options.Host != null || options.Link.Length > 0)
             return null;
         using var profile = Profile.Open(home, options.Profile);
-        return Homes.All(home)
-            .Select(place => Path.Combine(place, Path.GetFileName(profile.Folder), Profile.Prefs))
-            .OrderByDescending(File.GetLastWriteTimeUtc)
-            .Select(file => ServerAddress.Read(new Prefs(new Log(), file).Text(PersistentStorageKeys.InvitedTo)))
-            .FirstOrDefault(server => server != null);
+        var (notes, place) = (Homes.Notes(home), InvitedTo(profile.Name));
+        // Players once kept it themselves.
+        return ServerAddress.Read(notes.Has(place) ? notes.Text(place) : new Prefs(new Log(), profile.PrefsFile).Text(PersistentStorageKeys.InvitedTo));
     }
 
-    /// <summary>The player has said whether he goes there. It is kept with what he has there: his window here may be open.</summary>
+    /// <summary>The player has said whether he goes there.</summary>
     public static void Remember(ServerAddress server, bool isGoing, Options options, string home)
     {
-        using var profile = Homes.Open(options with { Host = server.Host, Port = server.Port }, home);
-        var prefs = new Prefs(new Log(), profile.PrefsFile);
-        var stays = isGoing ? 0 : prefs.Int(PersistentStorageKeys.StaysHere) + 1;
-        prefs.Set(PersistentStorageKeys.StaysHere, stays);
-        prefs.Set(PersistentStorageKeys.InvitedTo, stays < Patience ? $"{server}" : "");
-        prefs.Save();
+        // Who follows a link while he plays here is still the first, and has a second window.
+        var name = options.Profile ?? "1";
+        var notes = Homes.Notes(home);
+        var stays = isGoing ? 0 : notes.Int(StaysHere(name)) + 1;
+        notes.Set(StaysHere(name), stays);
+        notes.Set(InvitedTo(name), stays < Patience ? $"{server}" : "");
+        notes.Save();
     }
+
+    private static string InvitedTo(string name) => $"{PersistentStorageKeys.InvitedTo} {name}";
+
+    /// <summary>How many times in a row he hasn't gone back.</summary>
+    private static string StaysHere(string name) => $"StaysHere {name}";
 }

@@ -27,8 +27,6 @@ public sealed class WayBackTests : IDisposable
         using (Profile.Open(_home))
         {
             WayBack.Remember(first!, isGoing: true, new Options(), _home);
-            // Some disks know no finer time.
-            Thread.Sleep(20);
             WayBack.Remember(last!, isGoing: true, new Options(), _home);
         }
         Assert.Equal(last, WayBack.Of(new Options(), _home));
