@@ -19,7 +19,7 @@ public static class Homes
     private static readonly string[] _likings = [PersistentStorageKeys.User_Language, PersistentStorageKeys.Settings_Sound, PersistentStorageKeys.Settings_Music];
 
     /// <summary>Nothing is on the screen until a server has shown its key, so one that is slow or gone isn't waited for any longer.</summary>
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(1);
 
     /// <summary>Finds out which server stands where the options lead.</summary>
     /// <param name="home">Where the players of this machine's own server lie; all others have their places in it.</param>
@@ -36,6 +36,8 @@ public static class Homes
         if (key == null)
             return options;
         notes.Set(address, key);
+        // Where it was the last time.
+        notes.Set(key, address);
         notes.Save();
         return options with { ServerKey = key };
     }
@@ -45,11 +47,18 @@ public static class Homes
     public static Profile Open(Options options, string home)
     {
         // While a server is silent somebody waits for it of whom nobody will hear.
-        var profile = options.IsHere ? Profile.Open(home, options.Profile)
-            : OpenEarlier(options, home) ?? Profile.Open(Path.Combine(Elsewhere(home), options.ServerKey ?? "nowhere"), options.Profile);
+        var profile = IsOwn(options, home) ? Profile.Open(home, options.Profile)
+            : OpenEarlier(options, home) ?? Profile.Open(PlaceOf(options.ServerKey ?? "nowhere", home), options.Profile);
         Follow(profile, home);
         return profile;
     }
+
+    /// <summary>Whether it is this machine's own server, perhaps by the name that others have for it.</summary>
+    public static bool IsOwn(Options options, string home) =>
+        options.IsHere || (options.ServerKey != null && options.ServerKey == ServerProof.KeyIn(Path.Combine(home, "server", ServerProof.KeyFile)));
+
+    /// <summary>Where the players of a server on another machine lie.</summary>
+    public static string PlaceOf(string serverKey, string home) => Path.Combine(Elsewhere(home), serverKey);
 
     /// <summary>All that have players, this machine's first.</summary>
     public static IReadOnlyList<string> All(string home) =>
@@ -66,34 +75,41 @@ public static class Homes
 
     private static IEnumerable<(string Name, Prefs Prefs)> Earlier(Options options, string home) =>
         from name in options.Profile != null ? [options.Profile] : Enumerable.Range(1, Profile.Most).Select(number => $"{number}")
-        let file = Path.Combine(Profile.FolderOf(home, name), Profile.Prefs)
-        where File.Exists(file)
-        select (name, new Prefs(new Log(), file));
+        let folder = Profile.FolderOf(home, name)
+        where HasPrefs(folder)
+        select (name, new Prefs(new Log(), PrefsIn(folder)));
 
-    /// <summary>The game is everywhere as its player had it where he played last, and the host doesn't greet him like a stranger.</summary>
+    /// <summary>The game is everywhere as its player had it where he played last, and the host doesn't greet him like a stranger. A new player has it like the first.</summary>
     private static void Follow(Profile profile, string home)
     {
-        var folders = All(home).Select(place => Path.Combine(place, Path.GetFileName(profile.Folder)));
-        if (profile.PrefsFile is not { } file || folders.MaxBy(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, Profile.Prefs))) is not { } last || last == profile.Folder)
+        var own = All(home).Select(place => Path.Combine(place, Path.GetFileName(profile.Folder))).Where(HasPrefs).MaxBy(folder => File.GetLastWriteTimeUtc(PrefsIn(folder)));
+        var last = own ?? Profile.FolderOf(home, "1");
+        if (last == profile.Folder || profile.PrefsFile is not { } file)
             return;
-        var isNew = !File.Exists(file);
-        var (prefs, before) = (new Prefs(new Log(), file), new Prefs(new Log(), Path.Combine(last, Profile.Prefs)));
+        var isNew = !HasPrefs(profile.Folder);
+        var (prefs, before) = (new Prefs(new Log(), file), new Prefs(new Log(), PrefsIn(last)));
         prefs.Take(before, _likings);
-        if (isNew && before.Int(PersistentStorageKeys.SkipTutorialSuggestion) == 1)
+        if (isNew && own != null && before.Int(PersistentStorageKeys.SkipTutorialSuggestion) == 1)
         {
             prefs.Set(PersistentStorageKeys.SkipTutorialSuggestion, 1);
             new SharedTutorialModel(prefs).MarkAllLeft();
         }
         prefs.Save();
+        if (own == null)
+            return;
         try
         {
-            File.Copy(Path.Combine(last, Profile.Place), Path.Combine(profile.Folder, Profile.Place), overwrite: true);
+            File.Copy(Path.Combine(own, Profile.Place), Path.Combine(profile.Folder, Profile.Place), overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // The window has its usual place.
         }
     }
+
+    private static string PrefsIn(string folder) => Path.Combine(folder, Profile.Prefs);
+
+    private static bool HasPrefs(string folder) => File.Exists(PrefsIn(folder));
 
     private static string? KeyOf(string host, int port)
     {

@@ -43,6 +43,9 @@ public sealed record Options
     /// <summary>The server runs on this machine.</summary>
     public bool IsHere => Host is null or "localhost" || (IPAddress.TryParse(Host.Trim('[', ']'), out var address) && IPAddress.IsLoopback(address));
 
+    /// <summary>An invitation has led to the server, and the player has agreed.</summary>
+    public bool IsInvited { get; init; }
+
     /// <summary>By this a server on another machine is known; null as long as it has never answered.</summary>
     public string? ServerKey { get; init; }
     public string? Profile { get; init; }

@@ -54,26 +54,25 @@ static int Play(Options options, string home)
         // Whoever has clicked on a link while he played has his window.
         if (!isGoing && options is { Link.Length: > 0, Profile: null } && IsPlaying(home))
             return 0;
-        if (isGoing || options.Link.Length == 0)
-            WayBack.Remember(server, isGoing, options, home);
-        options = isGoing ? options with { Host = server.Host, Port = server.Port } : options with { Link = "" };
+        if (!isGoing && options.Link.Length == 0)
+            WayBack.Refuse(options, home);
+        options = isGoing ? options with { Host = server.Host, Port = server.Port, IsInvited = true } : options with { Link = "" };
     }
     return Open(options, home);
 }
 
-static bool IsPlaying(string home) => Homes.All(home).Any(place =>
-{
-    using var free = Profile.Open(place);
-    return free.Name != "1";
-});
+static bool IsPlaying(string home) => Homes.All(home).Any(place => LinkDoor.IsOpen(Profile.FolderOf(place, "1")));
 
 // With "asks" the client connects to nobody.
 static int Open(Options options, string home, Func<ClientOptions, ClientOptions>? asks = null)
 {
     while (true)
     {
+        options = Homes.Recognize(options, home);
+        if (options is { IsInvited: true, ServerKey: not null } && !Homes.IsOwn(options, home))
+            WayBack.Remember(options, home);
         string? another = null;
-        var ended = OpenFor(Homes.Recognize(options, home), home, asks, key => another = key);
+        var ended = OpenFor(options, home, asks, key => another = key);
         if (another == null)
             return ended;
         options = options with { ServerKey = another };

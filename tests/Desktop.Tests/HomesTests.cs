@@ -1,6 +1,8 @@
+using System.Security.Cryptography;
 using Components.Tutorials;
 using Core;
 using Engine;
+using Protocol.Wire;
 
 namespace Desktop.Tests;
 
@@ -43,6 +45,17 @@ public sealed class HomesTests : IDisposable
         // It was silent when his window opened.
         Assert.NotEqual(id, IdFor("--server 192.0.2.9"));
         Assert.Equal(id, IdFor("--server 192.0.2.9", key: "dice"));
+    }
+
+    [Fact]
+    public void Who_plays_where_a_server_runs_is_the_same_player_by_the_name_that_others_have_for_it()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(_home, "server")).FullName;
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        File.WriteAllText(Path.Combine(folder, ServerProof.KeyFile), key.ExportPkcs8PrivateKeyPem());
+        _keys["here.example.org"] = Convert.ToHexStringLower(SHA256.HashData(key.ExportSubjectPublicKeyInfo()));
+        Assert.Equal(IdFor(""), IdFor("--server here.example.org"));
+        Assert.NotEqual(IdFor(""), IdFor("--server dice.example.org"));
     }
 
     /// <summary>Before each server had players of its own. His first window was at home, or he had named none: either may be the one that was there.</summary>
@@ -93,7 +106,10 @@ public sealed class HomesTests : IDisposable
             Set(guest, "Czech", music: 1);
         }
 
+        // A second window is another player, but the same person.
         using var again = Open("");
+        using (var second = Open(""))
+            Assert.Equal("Czech", new Prefs(new Log(), second.PrefsFile).Text(PersistentStorageKeys.User_Language));
         var own = new Prefs(new Log(), again.PrefsFile);
         Assert.Equal(("Czech", 1, "gold"), (own.Text(PersistentStorageKeys.User_Language), own.Int(PersistentStorageKeys.Settings_Music), own.Text(PersistentStorageKeys.ReceiptCollection)));
         // The host still has something to tell him here.

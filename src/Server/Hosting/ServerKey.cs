@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Protocol.Wire;
 using Server.Accounts;
 
 namespace Server.Hosting;
@@ -15,7 +16,7 @@ internal static class ServerKey
     /// <param name="folder">Where it lies beside them, so that the server is still the same one if they are lost.</param>
     public static X509Certificate2 Certificate(AccountBook accounts, string folder)
     {
-        var file = Path.Combine(folder, "server.key");
+        var file = Path.Combine(folder, ServerProof.KeyFile);
         var beside = Read(file);
         var text = accounts.ServerKey(first: () => beside ?? Make());
         if (text != beside)
