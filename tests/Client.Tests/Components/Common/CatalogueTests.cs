@@ -85,6 +85,15 @@ public sealed class CatalogueTests : IDisposable
         Assert.True(_web.Asked.Count < 300, $"{_web.Asked.Count} files were fetched.");
     }
 
+    /// <summary>A server refuses none of them, but the client refuses what could fill its memory.</summary>
+    [Fact]
+    public void All_pictures_of_the_game_can_come_from_a_server()
+    {
+        var files = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "assets"), "*.skp", SearchOption.AllDirectories);
+        Assert.NotEmpty(files);
+        Assert.DoesNotContain(files, file => VectorPicture.Read(file, File.ReadAllBytes(file)) == null);
+    }
+
     [Fact]
     public void A_view_is_built_for_each_claim_and_goes_with_it()
     {
