@@ -73,6 +73,7 @@ public sealed class CatalogueTests : IDisposable
         _web.Write("catalogue.json", $$"""
             {"version": "1", "assets": [
                 {"key": "Endless", "kind": "picture", "files": ["Endless"]},
+                {"key": "Film", "kind": "frames", "files": ["A"], "frames": 10000000},
                 {"key": "Many", "kind": "picture", "files": ["{{string.Join("\",\"", names)}}"]}]}
             """);
         _web.Files["pictures/Endless.skp"] = [.. TestWeb.Picture(), .. new byte[600_000]];
@@ -80,12 +81,18 @@ public sealed class CatalogueTests : IDisposable
         foreach (var name in names)
             _web.Files[$"pictures/{name}.skp"] = large;
 
+        using (var game = Game())
+        {
+            var film = game.Run(() => game.Catalogue.Load<MovingPicture>("Film"));
+            Passes(game, 0.3);
+            Assert.Equal(AssetState.Failed, film.State);
+        }
         Assert.Equal(AssetState.Failed, Loads("Endless"));
         Assert.Equal(AssetState.Failed, Loads("Many"));
         Assert.True(_web.Asked.Count < 300, $"{_web.Asked.Count} files were fetched.");
     }
 
-    /// <summary>A server refuses none of them, but the client refuses what could fill its memory.</summary>
+    /// <summary>The client refuses what could fill its memory, and must not take any of ours for that.</summary>
     [Fact]
     public void All_pictures_of_the_game_can_come_from_a_server()
     {
