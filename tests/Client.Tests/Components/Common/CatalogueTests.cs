@@ -23,6 +23,19 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void A_server_with_new_pictures_each_day_does_not_fill_the_disk()
+    {
+        Loads("A");
+        var kept = Directory.GetFiles(Path.Combine(_home, "player-someone", "cache"), "*", SearchOption.AllDirectories)[0];
+        var old = Path.Combine(Path.GetDirectoryName(kept)!, "old");
+        using (var file = File.Create(old))
+            file.SetLength(200 << 20);
+
+        Loads("A");
+        Assert.False(File.Exists(old));
+    }
+
+    [Fact]
     public void A_damaged_picture_on_the_disk_is_fetched_anew()
     {
         Loads("A");
