@@ -140,7 +140,7 @@ public sealed class WaitingMatchTests : IDisposable
     [Fact]
     public void Who_reads_of_his_match_until_it_has_ended_is_told_so_when_he_wants_to_return()
     {
-        var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));
+        var (ada, bob) = _world.Player("Ada", account => account.OnLevel(2)).Meets(_world.Player("Bob"));
         ada.Dispose();
         bob.Passes(1);
         ada = _world.Player("Ada").Enters();
@@ -153,7 +153,13 @@ public sealed class WaitingMatchTests : IDisposable
         ada.Sees("Your game came to an end");
         ada.Taps($"{SceneNames.SystemMessage}/Green");
         ada.Leaves(SceneNames.SystemMessage);
-        Assert.Equal([Core.ExecutionContext.Lobby], ada.Get<IContextManager>().ActiveContexts);
+        ada.TurnsTo("Lobby_Main/lobby_piggy");
+        ada.Taps("Lobby_Main/lobby_piggy");
+        ada.Waits(SceneNames.Event_Popup_PiggyBank_Info);
+        ada.Presses(Key.Escape);
+        ada.Leaves(SceneNames.Event_Popup_PiggyBank_Info);
+        ada.Presses(Key.Escape);
+        ada.Leaves(SceneNames.Event_Popup_PiggyBank);
         bob.Dispose();
         ada.ChoosesDuel();
         ada.BeginsDuel();
