@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Desktop;
+using Protocol.Wire;
 
 namespace Bench.Network;
 
@@ -15,7 +16,12 @@ internal sealed class RealTime(string server) : Surroundings
 
     public override DateTimeOffset Today => DateTimeOffset.UtcNow;
 
-    public override ClientOptions OptionsFor(GameLoop game) => Way.To(Options.Parse(["--server", server]), new OwnServer(game.Log), new KnownServer(game, server));
+    public override ClientOptions OptionsFor(GameLoop game)
+    {
+        var options = Options.Parse(["--server", server]);
+        var key = ServerProof.KeyOf(options.Host!, options.Port, CancellationToken.None).GetAwaiter().GetResult();
+        return Way.To(options, new OwnServer(game.Log), new KnownServer(game, key, _ => { }));
+    }
 
     public override void Passes(double seconds)
     {

@@ -6,94 +6,115 @@ using Protocol.Wire;
 namespace Desktop;
 
 /// <summary>
-/// Where players lie. What one has on a server is opened by his device's id, which that server hears at each login. So every
-/// server on another machine has players of its own: what it hears is worth nothing elsewhere.
+/// Where players lie. What one has on a server is opened by things in his folder: his device's id, sign-ins, receipts. So each
+/// server on another machine has players of its own, in a folder that is named after its key: it is the same one under all its
+/// addresses, and what it hears is worth nothing elsewhere.
 /// </summary>
 public static class Homes
 {
+    /// <summary>Under this and its address, players once kept the key of a server.</summary>
+    private const string Met = "ServerKey ";
+
     /// <summary>How a player likes the game. All else in his preferences belongs to the server on which he plays.</summary>
-    private static readonly string[] _taken =
-        [PersistentStorageKeys.User_Language, PersistentStorageKeys.Settings_Sound, PersistentStorageKeys.Settings_Music, PersistentStorageKeys.SkipTutorialSuggestion];
+    private static readonly string[] _likings = [PersistentStorageKeys.User_Language, PersistentStorageKeys.Settings_Sound, PersistentStorageKeys.Settings_Music];
 
     /// <summary>Nothing is on the screen until a server has shown its key, so one that is slow or gone isn't waited for any longer.</summary>
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(1);
 
-    /// <summary>The player of the server to which the options lead.</summary>
-    /// <param name="home">Where those of this machine's own server lie; all others have their places in it.</param>
+    /// <summary>Finds out which server stands where the options lead.</summary>
+    /// <param name="home">Where the players of this machine's own server lie; all others have their places in it.</param>
     /// <param name="keyOf">Asks a server for its key, null if there is no answer. Tests have their own.</param>
-    /// <exception cref="ProfileException">Its text tells the player what to do.</exception>
-    public static Profile Open(Options options, string home, Func<string, int, string?>? keyOf = null)
+    /// <returns>The options with its key, if it is known or answers.</returns>
+    public static Options Recognize(Options options, string home, Func<string, int, string?>? keyOf = null)
     {
-        if (options.Host is not { } host || Way.IsHere(host))
-            return Profile.Open(home, options.Profile);
+        if (options.IsHere)
+            return options;
+        var (address, notes) = ($"{options.Host}:{options.Port}", Notes(home));
+        var key = options.ServerKey
+            ?? Earlier(options, home).Select(player => player.Prefs.Text(Met + address)).Prepend(notes.Text(address)).FirstOrDefault(known => known.Length > 0)
+            ?? (keyOf ?? KeyOf)(options.Host!, options.Port);
+        if (key == null)
+            return options;
+        notes.Set(address, key);
+        // Where it was the last time.
+        notes.Set(key, address);
+        notes.Save();
+        return options with { ServerKey = key };
+    }
 
-        var players = Players(home, options.Profile);
-        var known = players.Where(one => KnownServer.IsKnown(one.Prefs, options.Address)).ToList();
-        // A server may have several names, and at home many get a new address each day.
-        var key = options.ServerKey ?? (known.Count == 0 && players.Exists(one => KnownServer.HasMet(one.Prefs)) ? (keyOf ?? KeyOf)(host, options.Port) : null);
-        if (key != null)
-            known = players.Where(one => KnownServer.HasMet(one.Prefs, key)).ToList();
-
-        var profile = Earlier([.. known.Where(one => one.Place == home).Select(one => one.Name)], options, home)
-            ?? Profile.Open(known.Find(one => one.Place != home).Place ?? Path.Combine(Elsewhere(home), options.Address.Replace(':', '-')), options.Profile);
-        var from = Path.Combine(home, Path.GetFileName(profile.Folder));
-        if (from != profile.Folder && !File.Exists(profile.PrefsFile))
-            Settle(profile, from);
-        if (known.Count > 0 && (key ?? known.Select(one => KnownServer.MetAt(one.Prefs, options.Address)).FirstOrDefault(met => met != null)) is { } shown)
-            KnownServer.Meet(new Prefs(new Log(), profile.PrefsFile), options.Address, shown);
+    /// <summary>The player of the server that was recognized.</summary>
+    /// <exception cref="ProfileException">Its text tells the player what to do.</exception>
+    public static Profile Open(Options options, string home)
+    {
+        // While a server is silent somebody waits for it of whom nobody will hear.
+        var profile = IsOwn(options, home) ? Profile.Open(home, options.Profile)
+            : OpenEarlier(options, home) ?? Profile.Open(PlaceOf(options.ServerKey ?? "nowhere", home), options.Profile);
+        Follow(profile, home);
         return profile;
     }
 
-    /// <summary>Whether the server has shown a key by which it is known here from another address, after it gave no answer when its player was looked for.</summary>
-    public static bool IsLateToKnow(Options options, string home, string key)
-    {
-        var players = Players(home, options.Profile);
-        return options.ServerKey == null && players.Exists(one => KnownServer.HasMet(one.Prefs, key))
-            && !players.Exists(one => KnownServer.IsKnown(one.Prefs, options.Address));
-    }
+    /// <summary>Whether it is this machine's own server, perhaps by the name that others have for it.</summary>
+    public static bool IsOwn(Options options, string home) =>
+        options.IsHere || (options.ServerKey != null && options.ServerKey == ServerProof.KeyIn(Path.Combine(home, "server", ServerProof.KeyFile)));
 
-    /// <summary>Whoever was there before servers had players of their own is still the same one, and nobody else here goes in his place.</summary>
-    private static Profile? Earlier(IReadOnlyList<string> names, Options options, string home) =>
-        options.Profile != null && names.Count > 0
-            ? Profile.Open(home, options.Profile)
-            : names.Select(name => Profile.TryOpen(home, name)).FirstOrDefault(free => free != null);
-
-    /// <param name="name">Null for all who have none, but a number.</param>
-    private static List<(string Place, string Name, Prefs Prefs)> Players(string home, string? name) =>
-    [
-        .. from place in All(home)
-        from one in name != null ? [name] : Enumerable.Range(1, Profile.Most).Select(number => $"{number}")
-        let file = Path.Combine(Profile.FolderOf(place, one), Profile.Prefs)
-        where File.Exists(file)
-        select (place, one, new Prefs(new Log(), file)),
-    ];
-
-    private static string? KeyOf(string host, int port)
-    {
-        using var end = new CancellationTokenSource(_patience);
-        return Task.Run(() => ServerProof.KeyOf(host, port, end.Token)).GetAwaiter().GetResult();
-    }
+    /// <summary>Where the players of a server on another machine lie.</summary>
+    public static string PlaceOf(string serverKey, string home) => Path.Combine(Elsewhere(home), serverKey);
 
     /// <summary>All that have players, this machine's first.</summary>
     public static IReadOnlyList<string> All(string home) =>
         Directory.Exists(Elsewhere(home)) ? [home, .. Directory.GetDirectories(Elsewhere(home)).Order(StringComparer.Ordinal)] : [home];
 
-    /// <summary>Who comes for the first time has his language, his window and his peace, and the host doesn't greet him like a stranger.</summary>
-    private static void Settle(Profile profile, string from)
+    /// <summary>What the players here know of servers on other machines: the key at each address, and where an invitation has led them.</summary>
+    public static Prefs Notes(string home) => new(new Log(), Path.Combine(Elsewhere(home), "servers.json"));
+
+    /// <summary>Whoever was on a server before each had players of its own is still the same one there, and nobody else from here goes in his place.</summary>
+    private static Profile? OpenEarlier(Options options, string home) => Earlier(options, home)
+        .Where(player => player.Prefs.Keys.Any(key => key.StartsWith(Met, StringComparison.Ordinal) && player.Prefs.Text(key) == options.ServerKey))
+        .Select(player => options.Profile != null ? Profile.Open(home, player.Name) : Profile.TryOpen(home, player.Name))
+        .FirstOrDefault(free => free != null);
+
+    private static IEnumerable<(string Name, Prefs Prefs)> Earlier(Options options, string home) =>
+        from name in options.Profile != null ? [options.Profile] : Enumerable.Range(1, Profile.Most).Select(number => $"{number}")
+        let folder = Profile.FolderOf(home, name)
+        where HasPrefs(folder)
+        select (name, new Prefs(new Log(), PrefsIn(folder)));
+
+    /// <summary>The game is everywhere as its player had it where he played last, and the host doesn't greet him like a stranger. A new player has it like the first.</summary>
+    private static void Follow(Profile profile, string home)
     {
-        var prefs = new Prefs(new Log(), profile.PrefsFile);
-        prefs.Take(new Prefs(new Log(), Path.Combine(from, Profile.Prefs)), _taken);
-        if (prefs.Int(PersistentStorageKeys.SkipTutorialSuggestion) == 1)
+        var own = All(home).Select(place => Path.Combine(place, Path.GetFileName(profile.Folder))).Where(HasPrefs).MaxBy(folder => File.GetLastWriteTimeUtc(PrefsIn(folder)));
+        var last = own ?? Profile.FolderOf(home, "1");
+        if (last == profile.Folder || profile.PrefsFile is not { } file)
+            return;
+        var isNew = !HasPrefs(profile.Folder);
+        var (prefs, before) = (new Prefs(new Log(), file), new Prefs(new Log(), PrefsIn(last)));
+        prefs.Take(before, _likings);
+        if (isNew && own != null && before.Int(PersistentStorageKeys.SkipTutorialSuggestion) == 1)
+        {
+            prefs.Set(PersistentStorageKeys.SkipTutorialSuggestion, 1);
             new SharedTutorialModel(prefs).MarkAllLeft();
+        }
         prefs.Save();
+        if (own == null)
+            return;
         try
         {
-            File.Copy(Path.Combine(from, Profile.Place), Path.Combine(profile.Folder, Profile.Place));
+            File.Copy(Path.Combine(own, Profile.Place), Path.Combine(profile.Folder, Profile.Place), overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // The window has its usual place.
         }
+    }
+
+    private static string PrefsIn(string folder) => Path.Combine(folder, Profile.Prefs);
+
+    private static bool HasPrefs(string folder) => File.Exists(PrefsIn(folder));
+
+    private static string? KeyOf(string host, int port)
+    {
+        using var end = new CancellationTokenSource(_patience);
+        return Task.Run(() => ServerProof.KeyOf(host, port, end.Token)).GetAwaiter().GetResult();
     }
 
     private static string Elsewhere(string home) => Path.Combine(home, "elsewhere");

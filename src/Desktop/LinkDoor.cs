@@ -51,7 +51,7 @@ public static class LinkDoor
     }
 
     /// <summary>Whether a window plays there. To knock where nobody is takes its time, and the player may have been on many servers.</summary>
-    private static bool IsOpen(string folder)
+    public static bool IsOpen(string folder)
     {
         using var free = Profile.TryOpen(Path.GetDirectoryName(folder)!, Path.GetFileName(folder)["player-".Length..]);
         return free == null;

@@ -1,3 +1,4 @@
+using System.Net;
 using Components.InviteFriends;
 using Core;
 using Engine;
@@ -39,10 +40,13 @@ public sealed record Options
     public string? Host { get; init; }
     public int Port { get; init; } = ServerPort;
 
-    /// <summary>By this name the player's folder knows the server.</summary>
-    public string Address => $"{Host}:{Port}";
+    /// <summary>The server runs on this machine.</summary>
+    public bool IsHere => Host is null or "localhost" || (IPAddress.TryParse(Host.Trim('[', ']'), out var address) && IPAddress.IsLoopback(address));
 
-    /// <summary>The server's key, where it has shown that already.</summary>
+    /// <summary>An invitation has led to the server, and the player has agreed.</summary>
+    public bool IsInvited { get; init; }
+
+    /// <summary>By this a server on another machine is known; null as long as it has never answered.</summary>
     public string? ServerKey { get; init; }
     public string? Profile { get; init; }
 

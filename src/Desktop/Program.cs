@@ -54,34 +54,33 @@ static int Play(Options options, string home)
         // Whoever has clicked on a link while he played has his window.
         if (!isGoing && options is { Link.Length: > 0, Profile: null } && IsPlaying(home))
             return 0;
-        if (isGoing || options.Link.Length == 0)
-            WayBack.Remember(server, isGoing, options, home);
-        options = isGoing ? options with { Host = server.Host, Port = server.Port } : options with { Link = "" };
+        if (!isGoing && options.Link.Length == 0)
+            WayBack.Refuse(options, home);
+        options = isGoing ? options with { Host = server.Host, Port = server.Port, IsInvited = true } : options with { Link = "" };
     }
     return Open(options, home);
 }
 
-static bool IsPlaying(string home) => Homes.All(home).Any(place =>
-{
-    using var free = Profile.Open(place);
-    return free.Name != "1";
-});
+static bool IsPlaying(string home) => Homes.All(home).Any(place => LinkDoor.IsOpen(Profile.FolderOf(place, "1")));
 
 // With "asks" the client connects to nobody.
 static int Open(Options options, string home, Func<ClientOptions, ClientOptions>? asks = null)
 {
     while (true)
     {
-        var (isAnother, key) = (false, (string?)null);
-        var ended = OpenFor(options, home, asks, shown => (isAnother, key) = (true, shown));
-        if (!isAnother)
+        options = Homes.Recognize(options, home);
+        if (options is { IsInvited: true, ServerKey: not null } && !Homes.IsOwn(options, home))
+            WayBack.Remember(options, home);
+        string? another = null;
+        var ended = OpenFor(options, home, asks, key => another = key);
+        if (another == null)
             return ended;
-        options = options with { ServerKey = key };
+        options = options with { ServerKey = another };
     }
 }
 
-// When the server turns out to know another player than the one who has come, "changes" hears by which key.
-static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Action<string?> changes)
+// "Changes" hears by its key of another server, whose player has to come.
+static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Action<string> changes)
 {
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
@@ -112,15 +111,11 @@ static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptio
 
         ClientOptions FindWay(GameLoop player)
         {
-            var way = Way.To(options, own, new KnownServer(player, options.Address)
+            var way = Way.To(options, own, new KnownServer(player, options.ServerKey, key =>
             {
-                KnowsAnother = key => Homes.IsLateToKnow(options, home, key),
-                ChangesPlayer = key =>
-                {
-                    changes(key);
-                    player.App.Quit();
-                },
-            });
+                changes(key);
+                player.App.Quit();
+            }));
             return asks == null ? way : asks(way);
         }
 

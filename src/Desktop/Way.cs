@@ -1,4 +1,3 @@
-using System.Net;
 using Core;
 using Protocol.Wire;
 
@@ -13,7 +12,7 @@ internal static class Way
         var way = new ClientOptions { Host = options.Host ?? "localhost", Port = options.Port };
         if (options.Host == null)
             return way with { Dialer = own, Trouble = () => own.Trouble };
-        if (IsHere(options.Host))
+        if (options.IsHere)
             return way;
 
         var dialer = new TcpDialer { Trusts = server.Trusts };
@@ -27,7 +26,4 @@ internal static class Way
             TrustNewKey = server.TrustNewKey,
         };
     }
-
-    public static bool IsHere(string host) =>
-        host == "localhost" || (IPAddress.TryParse(host.Trim('[', ']'), out var address) && IPAddress.IsLoopback(address));
 }

@@ -11,27 +11,45 @@ public static class WayBack
 {
     private const int Patience = 3;
 
-    /// <returns>The last one, or null; also for a player who names a server or follows a link: he knows where he wants to go.</returns>
+    /// <returns>Where that server was the last time, or null; also for a player who is there, names a server or follows a link.</returns>
     public static ServerAddress? Of(Options options, string home)
     {
         if (options.Host != null || options.Link.Length > 0)
             return null;
         using var profile = Profile.Open(home, options.Profile);
-        return Homes.All(home)
-            .Select(place => Path.Combine(place, Path.GetFileName(profile.Folder), Profile.Prefs))
-            .OrderByDescending(File.GetLastWriteTimeUtc)
-            .Select(file => ServerAddress.Read(new Prefs(new Log(), file).Text(PersistentStorageKeys.InvitedTo)))
-            .FirstOrDefault(server => server != null);
+        var (notes, name) = (Homes.Notes(home), InvitedTo(profile.Name));
+        // Players once kept it themselves.
+        if (!notes.Has(name))
+            return ServerAddress.Read(new Prefs(new Log(), profile.PrefsFile).Text(PersistentStorageKeys.InvitedTo));
+        var key = notes.Text(name);
+        return key.Length == 0 || LinkDoor.IsOpen(Profile.FolderOf(Homes.PlaceOf(key, home), profile.Name)) ? null : ServerAddress.Read(notes.Text(key));
     }
 
-    /// <summary>The player has said whether he goes there. It is kept with what he has there: his window here may be open.</summary>
-    public static void Remember(ServerAddress server, bool isGoing, Options options, string home)
+    /// <summary>An invitation has led the player to a server that has shown its key.</summary>
+    public static void Remember(Options options, string home)
     {
-        using var profile = Homes.Open(options with { Host = server.Host, Port = server.Port }, home);
-        var prefs = new Prefs(new Log(), profile.PrefsFile);
-        var stays = isGoing ? 0 : prefs.Int(PersistentStorageKeys.StaysHere) + 1;
-        prefs.Set(PersistentStorageKeys.StaysHere, stays);
-        prefs.Set(PersistentStorageKeys.InvitedTo, stays < Patience ? $"{server}" : "");
-        prefs.Save();
+        var notes = Homes.Notes(home);
+        notes.Set(InvitedTo(NameOf(options)), options.ServerKey!);
+        notes.Set(StaysHere(NameOf(options)), 0);
+        notes.Save();
     }
+
+    /// <summary>The player doesn't go back this time.</summary>
+    public static void Refuse(Options options, string home)
+    {
+        var notes = Homes.Notes(home);
+        var stays = notes.Int(StaysHere(NameOf(options))) + 1;
+        notes.Set(StaysHere(NameOf(options)), stays);
+        if (stays >= Patience)
+            notes.Set(InvitedTo(NameOf(options)), "");
+        notes.Save();
+    }
+
+    /// <summary>Who follows a link while he plays here is still the first, and has a second window.</summary>
+    private static string NameOf(Options options) => options.Profile ?? "1";
+
+    private static string InvitedTo(string name) => $"{PersistentStorageKeys.InvitedTo} {name}";
+
+    /// <summary>How many times in a row he hasn't gone back.</summary>
+    private static string StaysHere(string name) => $"StaysHere {name}";
 }

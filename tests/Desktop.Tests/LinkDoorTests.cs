@@ -47,7 +47,7 @@ public sealed class LinkDoorTests : IDisposable
     [Fact]
     public async Task A_link_also_reaches_the_window_of_who_plays_on_another_server()
     {
-        using var guest = Homes.Open(new Options { Host = "dice.example.org" }, _home);
+        using var guest = Homes.Open(new Options { Host = "dice.example.org", ServerKey = "dice" }, _home);
         var door = LinkDoor.Open(guest, _ => Task.FromResult(true), new Log(), _end.Token);
         Assert.True(LinkDoor.HandOver(_home, "x"));
         await _end.CancelAsync();
@@ -58,7 +58,7 @@ public sealed class LinkDoorTests : IDisposable
     public void Who_has_been_on_many_servers_waits_no_longer_after_his_click()
     {
         for (var i = 0; i < 40; i++)
-            Homes.Open(new Options { Host = $"dice{i}.example.org" }, _home).Dispose();
+            Homes.Open(new Options { Host = "dice.example.org", ServerKey = $"{i}" }, _home).Dispose();
         var begun = Stopwatch.GetTimestamp();
         Assert.False(LinkDoor.HandOver(_home, "x"));
         Assert.InRange(Stopwatch.GetElapsedTime(begun).TotalSeconds, 0, 3);

@@ -10,30 +10,66 @@ public sealed class WayBackTests : IDisposable
     [Fact]
     public void Who_was_invited_is_asked_whether_he_goes_back_until_he_has_stayed_three_times_in_a_row()
     {
-        var server = ServerAddress.Read("dice.example.org:5000")!;
-        Assert.Null(WayBack.Of(new Options(), _home));
+        Assert.Null(Way());
         foreach (var (goes, isAskedAgain) in new[] { (true, true), (false, true), (false, true), (true, true), (false, true), (false, true), (false, false), (true, true) })
         {
-            WayBack.Remember(server, goes, new Options(), _home);
-            Assert.Equal(isAskedAgain ? server : null, WayBack.Of(new Options(), _home));
+            if (goes)
+                Follows("dice.example.org", "dice");
+            else
+                WayBack.Refuse(new Options(), _home);
+            Assert.Equal(isAskedAgain ? "dice.example.org:5000" : null, Way());
         }
         Assert.Null(WayBack.Of(new Options { Link = "dobrix://invite" }, _home));
+        Assert.Null(WayBack.Of(new Options { Profile = "anna" }, _home));
     }
 
     [Fact]
     public void Who_follows_a_link_while_he_plays_here_finds_his_way_back_the_next_time()
     {
-        var (first, last) = (ServerAddress.Read("dice.example.org:5000"), ServerAddress.Read("dice.example.org:6000"));
         using (Profile.Open(_home))
         {
-            WayBack.Remember(first!, isGoing: true, new Options(), _home);
-            // Some disks know no finer time.
-            Thread.Sleep(20);
-            WayBack.Remember(last!, isGoing: true, new Options(), _home);
+            Follows("dice.example.org", "dice");
+            Follows("dice.example.com", "other");
         }
-        Assert.Equal(last, WayBack.Of(new Options(), _home));
-        Assert.Null(WayBack.Of(new Options { Profile = "anna" }, _home));
+        Assert.Equal("dice.example.com:5000", Way());
+    }
+
+    [Fact]
+    public void The_way_back_leads_where_the_server_was_the_last_time_and_nobody_who_is_there_is_asked()
+    {
+        Follows("192.0.2.7", "dice");
+        var there = Homes.Recognize(Server("192.0.2.8", "dice"), _home);
+        Assert.Equal("192.0.2.8:5000", Way());
+        using (Homes.Open(there, _home))
+            Assert.Null(Way());
+        // Another server has taken its first address.
+        Homes.Recognize(Server("192.0.2.7", "other"), _home);
+        Assert.Equal("192.0.2.8:5000", Way());
+    }
+
+    /// <summary>Before players here shared their notes.</summary>
+    [Fact]
+    public void Who_was_invited_before_is_asked_too()
+    {
+        using (var profile = Profile.Open(_home))
+        {
+            var prefs = new Prefs(new Log(), profile.PrefsFile);
+            prefs.Set(PersistentStorageKeys.InvitedTo, "dice.example.org:5000");
+            prefs.Save();
+        }
+        for (var refused = 0; refused < 3; refused++)
+        {
+            Assert.Equal("dice.example.org:5000", Way());
+            WayBack.Refuse(new Options(), _home);
+        }
+        Assert.Null(Way());
     }
 
     public void Dispose() => Directory.Delete(_home, recursive: true);
+
+    private static Options Server(string host, string key) => new() { Host = host, Port = 5000, ServerKey = key };
+
+    private void Follows(string host, string key) => WayBack.Remember(Homes.Recognize(Server(host, key), _home), _home);
+
+    private string? Way() => WayBack.Of(new Options(), _home)?.ToString();
 }

@@ -71,6 +71,11 @@ public sealed class FirstEveningTests
         player.Waits(SceneNames.Game, atMost: 3);
         player.Passes(1);
         Assert.False(player.Game.Scenes.IsLoaded(SceneNames.Tutorial_Overlay));
+
+        // It is still his first one.
+        player.PlaysToTheEnd();
+        player.Taps($"{Result}/Continue");
+        player.Sees("A chest for you");
     }
 
     [Fact]

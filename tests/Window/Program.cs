@@ -143,8 +143,6 @@ void Invites()
     var (inviter, newcomer) = (Path.Combine(there, "Dobrix"), Path.Combine(here, "Dobrix"));
     Lesson.Decline(inviter, "1");
     Lesson.Decline(newcomer, "1");
-    // Who goes to another machine is a player of his own there.
-    var guestHome = Path.Combine(newcomer, "elsewhere", $"{address}-{port}");
     var server = StartsAt(there, port, "--serve", $"{port}");
     Checks("a server for others starts", 20, () => Visitors() == 0);
     var host = StartsAt(there, port);
@@ -156,12 +154,15 @@ void Invites()
     Checks("the question is drawn", 0, () => Desktop.Picture(Path.Combine(pictures, "question.png")) > 1000);
     Checks("nobody there has heard of him", 0, () => Visitors() == 1);
     Desktop.Run("xdotool", "key", "--window", Desktop.Windows("Dobrix").First(one => one != hostWindow), "Return");
-    Checks("he agrees, and plays there", 30, () => Visitors() == 2 && Shows(1, SceneNames.Lobby_Main, guestHome));
-    Checks("he hears that they are friends", 20, () => Shows(1, SceneNames.SystemMessage, guestHome));
+    Checks("he agrees, and plays there", 30, () => Visitors() == 2 && Shows(1, SceneNames.Lobby_Main, Elsewhere()));
+    Checks("he hears that they are friends", 20, () => Shows(1, SceneNames.SystemMessage, Elsewhere()));
     Thread.Sleep(1000);
     Checks("the news is drawn", 0, () => Desktop.Picture(Path.Combine(pictures, "friends.png")) > 1000);
     Checks("both end", 10, () => Ends(guest, Desktop.Windows("Dobrix").First(one => one != hostWindow)) & Ends(host, hostWindow));
     server.Kill(entireProcessTree: true);
+
+    // Who goes to another machine is a player of his own there.
+    string Elsewhere() => Path.Combine(newcomer, "elsewhere") is var places && Directory.Exists(places) ? Directory.GetDirectories(places).FirstOrDefault(places) : places;
 
     // Null before the server listens.
     int? Visitors() => Path.Combine(inviter, "server", "server.log") is var log && File.Exists(log) && File.ReadAllText(log) is var text && text.Contains("listens") ? text.Split("logged in").Length - 1 : null;

@@ -25,6 +25,13 @@ internal static class MatchInfoStates
             studio.Press(SceneNames.Game, "ChestProgress/Window");
             studio.Passes(1);
         }),
+        ("no-room-for-chest", studio =>
+        {
+            GameStates.Sit(studio);
+            studio.Run(studio.Get<IDuelChestProgressView>(SceneNames.Game).ShowNoRoom);
+            studio.Press(SceneNames.Game, "ChestProgress/Window");
+            studio.Passes(1);
+        }),
         ("penalty", studio => Duel(studio, () =>
         {
             var rounds = Model(studio).LocalPlayer.Scoreboard.Rounds;

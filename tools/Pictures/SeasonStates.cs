@@ -1,6 +1,8 @@
+using System.Numerics;
 using Components.BattlePass;
 using Components.Common;
 using Core;
+using Engine;
 using Protocol;
 using Protocol.Lobby;
 using Protocol.Messages;
@@ -32,6 +34,12 @@ internal static class SeasonStates
         ("begin", studio => Open(studio, _running with { Level = 1, LevelProgress = 0, NextLevelRequirement = 60 }, turn: 1)),
         ("elite", studio => Open(studio, _running with { HasGoldenPass = true, Pass = PremiumPassTypes.ExtendedPremium, Level = 30, NextLevelRequirement = -1 })),
         ("over", studio => Open(studio, _running with { TimeLeft = 0, HasGoldenPass = true, Pass = PremiumPassTypes.Premium })),
+        ("collected", studio =>
+        {
+            Open(studio, _running);
+            studio.Run(() => GameLoop.Current.Scenes.Root(SceneNames.BattlePassMainScreen)!.Below<ScrollView>().First().Normalized = Vector2.One);
+            studio.Passes(0.5);
+        }),
         ("hint", studio =>
         {
             Open(studio, _running);

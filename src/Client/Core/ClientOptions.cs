@@ -23,7 +23,7 @@ public sealed record ClientOptions
     /// <summary>What the program knows when there is no way to the server.</summary>
     public Func<ServerTrouble> Trouble { get; init; } = () => ServerTrouble.None;
 
-    /// <summary>The player says that the server's new key is right.</summary>
+    /// <summary>The player wants to play on the server that shows another key.</summary>
     public Action TrustNewKey { get; init; } = () => { };
 
     /// <summary>What becomes of adverts at first; tests try out the rest.</summary>

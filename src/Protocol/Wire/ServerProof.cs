@@ -9,12 +9,15 @@ namespace Protocol.Wire;
 /// <summary>How a client knows a server again: by the digest of its key. No authority vouches for a game's own server.</summary>
 public static class ServerProof
 {
+    /// <summary>In a server's folder.</summary>
+    public const string KeyFile = "server.key";
+
     /// <summary>The options of an encrypted connection.</summary>
     /// <param name="trusts">Decides, on any thread, whether a server with this digest of its key is the right one.</param>
     public static SslClientAuthenticationOptions Options(string host, Func<string, bool> trusts) => new()
     {
         TargetHost = host,
-        RemoteCertificateValidationCallback = (_, certificate, _, _) => certificate is X509Certificate2 shown && trusts(Digest(shown)),
+        RemoteCertificateValidationCallback = (_, certificate, _, _) => certificate is X509Certificate2 shown && trusts(Digest(shown.PublicKey.ExportSubjectPublicKeyInfo())),
     };
 
     /// <summary>The digest that a server proves to have, told nothing but that somebody asks. Null when there is no answer.</summary>
@@ -36,6 +39,20 @@ public static class ServerProof
         }
     }
 
-    private static string Digest(X509Certificate2 certificate) =>
-        Convert.ToHexStringLower(SHA256.HashData(certificate.PublicKey.ExportSubjectPublicKeyInfo()));
+    /// <summary>The digest of a key that lies on this machine; null where there is none.</summary>
+    public static string? KeyIn(string file)
+    {
+        try
+        {
+            using var key = ECDsa.Create();
+            key.ImportFromPem(File.ReadAllText(file));
+            return Digest(key.ExportSubjectPublicKeyInfo());
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or CryptographicException)
+        {
+            return null;
+        }
+    }
+
+    private static string Digest(byte[] publicKey) => Convert.ToHexStringLower(SHA256.HashData(publicKey));
 }

@@ -92,6 +92,10 @@ public sealed partial class AccountBook : IDisposable
     /// <summary>Signs the ids of test accounts; made once for each data folder.</summary>
     internal byte[] SigningKey { get; }
 
+    /// <summary>By this players' programs know the server.</summary>
+    /// <param name="first">Makes it for new accounts.</param>
+    internal string ServerKey(Func<string> first) => _database.Fact("server key", first);
+
     /// <inheritdoc cref="DiskFlush.WhenSaved"/>
     public void WhenSaved(Action then) => _disk.WhenSaved(then);
 

@@ -1,5 +1,7 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Protocol.Wire;
+using Server.Accounts;
 
 namespace Server.Hosting;
 
@@ -10,10 +12,21 @@ namespace Server.Hosting;
 internal static class ServerKey
 {
     /// <summary>A certificate for the key. Nobody has signed it, and nobody asks for its name and dates.</summary>
-    /// <param name="folder">Where the key is kept.</param>
-    public static X509Certificate2 Certificate(string folder)
+    /// <param name="accounts">The key goes with them: by it players find again what they have here.</param>
+    /// <param name="folder">Where it lies beside them, so that the server is still the same one if they are lost.</param>
+    public static X509Certificate2 Certificate(AccountBook accounts, string folder)
     {
-        using var key = Read(Path.Combine(folder, "server.key"));
+        var file = Path.Combine(folder, ServerProof.KeyFile);
+        var beside = Read(file);
+        var text = accounts.ServerKey(first: () => beside ?? Make());
+        if (text != beside)
+        {
+            // Whole or not at all, also if the server is killed meanwhile.
+            File.WriteAllText($"{file}.new", text);
+            File.Move($"{file}.new", file, overwrite: true);
+        }
+        using var key = ECDsa.Create();
+        key.ImportFromPem(text);
         return Certificate(key);
     }
 
@@ -33,25 +46,27 @@ internal static class ServerKey
         return X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pkcs12), null);
     }
 
-    private static ECDsa Read(string file)
+    private static string Make()
     {
-        var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        if (File.Exists(file))
-        {
-            try
-            {
-                key.ImportFromPem(File.ReadAllText(file));
-                return key;
-            }
-            catch (Exception error) when (error is ArgumentException or CryptographicException)
-            {
-                File.Move(file, $"{file}.damaged", overwrite: true);
-            }
-        }
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        return key.ExportPkcs8PrivateKeyPem();
+    }
 
-        // Whole or not at all, also if the server is killed meanwhile.
-        File.WriteAllText($"{file}.new", key.ExportPkcs8PrivateKeyPem());
-        File.Move($"{file}.new", file);
-        return key;
+    /// <returns>Null where there is none that can be used.</returns>
+    private static string? Read(string file)
+    {
+        if (!File.Exists(file))
+            return null;
+        try
+        {
+            var text = File.ReadAllText(file);
+            using var key = ECDsa.Create();
+            key.ImportFromPem(text);
+            return text;
+        }
+        catch (Exception error) when (error is ArgumentException or CryptographicException)
+        {
+            return null;
+        }
     }
 }

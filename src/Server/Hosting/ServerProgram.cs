@@ -80,7 +80,7 @@ public static class ServerProgram
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
         // A key, and the system's certificates that come with its use, take a tenth of the start.
-        using var certificate = options.IsLocal ? null : ServerKey.Certificate(options.Server.DataFolder);
+        using var certificate = options.IsLocal ? null : ServerKey.Certificate(server.Accounts, options.Server.DataFolder);
         using var network = Network(options, server, roads, certificate, log);
 
         using var tidying = Tidying();

@@ -39,8 +39,11 @@ public sealed class HostingTests
         var data = Path.Combine(folder.Path, "server");
         Directory.CreateDirectory(data);
         var keys = new List<string>();
-        for (var start = 0; start < 2; start++)
+        // The second start is on another machine, to which only the accounts have been taken; at the third they are lost.
+        foreach (var lost in new[] { "nothing", "server.key", "accounts*" })
         {
+            foreach (var file in Directory.GetFiles(data, lost))
+                File.Delete(file);
             await Serve([], data, async options =>
             {
                 await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup, new TcpDialer { Trusts = Remember });
@@ -53,8 +56,8 @@ public sealed class HostingTests
             });
         }
 
-        // Game and web of two starts, all with the same key, which nobody else on the machine can read.
-        Assert.Equal(4, keys.Count);
+        // Game and web of three starts, all with the same key, which nobody else on the machine can read.
+        Assert.Equal(6, keys.Count);
         Assert.Single(keys.Distinct());
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(data));

@@ -22,9 +22,6 @@ public static class PersistentStorageKeys
 
     /// <summary>The server to which an invitation has led the player.</summary>
     public const string InvitedTo = "InvitedTo";
-
-    /// <summary>How many times in a row he hasn't gone back there.</summary>
-    public const string StaysHere = "StaysHere";
     public const string SkipTutorialSuggestion = "SkipTutorialSuggestion";
 
     /// <summary>1 from the end of the tutorial match until its reward was asked for.</summary>

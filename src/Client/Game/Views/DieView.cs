@@ -151,7 +151,7 @@ public sealed class DieView(int index) : Component
         _shadow = Node.Child("Shadow").Centre(156, 68, _shadowPlace.X, _shadowPlace.Y);
         _shade = _shadow.Panel(TablePlates.DieShadow);
         FaceImage = Node.Child("Body").Fill().Add(new Die(BuiltInSkins.Dice(BuiltInSkins.Default)));
-        TutorialFrameImage = Node.Child("TutorialFrame").Centre(156, 162, 0, 5).Panel(Plates.HintFrame);
+        TutorialFrameImage = Node.Child("TutorialFrame").Centre(156, 168, 0, 8).Panel(Plates.HintFrame);
         _touch = Node.Child("Touch").Centre(150, 150, 0, -6);
         var button = _touch.Add(new Button { Repeats = true, Shortcut = Key.D1 + index });
         button.Clicked += OnDieClicked;

@@ -35,8 +35,8 @@ namespace Components.Events.HorseRace
         {
             Node.Panel(Plates.Card(EventRamps.Derby));
             _horse = Node.Child("Horse").Fasten(Anchors.Left, 96, 18, 180, 150).Figure(Figures.Horse.File, Figures.Horse.Run);
-            Node.Child("Name").Fill(192, 6, 236, 12).Term(Captions.HorseRace.Name, EventRamps.Derby.Text(40)).Align = Align.Left;
-            var counter = Node.Child("Counter").Fasten(Anchors.Right, -112, 0, 190, 90);
+            Node.Child("Name").Fill(180, 6, 248, 12).Term(Captions.HorseRace.Name, EventRamps.Derby.Text(40)).Align = Align.Left;
+            var counter = Node.Child("Counter").Fasten(Anchors.Right, -124, 0, 190, 90);
             _progressLabel = counter.Child("Progress").Fill().Label("", EventRamps.Derby.Text(52));
             _flyingLabel = counter.Child("Flying").Centre(120, 80).Label("+1", Ramp.Gold.Text(60));
             ResetWidget();

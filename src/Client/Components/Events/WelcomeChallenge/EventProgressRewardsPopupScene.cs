@@ -91,7 +91,7 @@ public sealed class EventProgressRewardsPopupView : Component
 
         _name = Node.Child("Name").Place(50, 574, 826, 76).Label("", Letters.Heading.Sized(56));
         _description = Node.Child("Text").Place(50, 652, 826, 104).Label("", Letters.Body.Sized(38), Fit.Wrap);
-        _progress = Node.Child("Progress").Place(92, 774, 742, 84).Add(new Bar(Ramp.Green));
+        _progress = Node.Child("Progress").Place(92, 788, 742, 84).Add(new Bar(Ramp.Green));
         PlayButton = Button("Play", Captions.Lobby.Play, Sounds.ButtonClick);
         PlayButton.Label.UpperCase = true;
         CollectButton = Button("Collect", Captions.Collect, Sounds.ButtonPlasticClick);

@@ -33,7 +33,7 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
             TitleText = Captions.Message.KeyTitle,
             MessageText = Captions.Message.KeyChanged,
             IsOrangeButtonActive = true,
-            OrangeButtonText = Captions.Message.KeyTrusted,
+            OrangeButtonText = Captions.Invite.GoThere,
             OrangeButtonCallback = Trust,
         },
         _ => Message.NoInternetConnection,

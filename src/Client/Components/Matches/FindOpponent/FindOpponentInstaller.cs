@@ -13,6 +13,7 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
         bind.Single<FindOpponentModel>().AsInterfaces();
         bind.Single<UpdateStateCommand>();
         bind.Single<MoveToGameCommand>();
+        bind.Single<CountGameCommand>();
         bind.Single<SetPlayerDataCommand>();
         bind.Single<SetPlayerLeagueInfoCommand>();
         bind.Single<RoomOpponentSearchProxy>().AsAll();
@@ -20,7 +21,7 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
         bind.Single<StartBetAnimation>();
         bind.Single<OnNetworkGameEventRunner<StartBetAnimation>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
 
-        bind.Signal<MoveToGameSceneSignal>().Runs<MoveToGameCommand>();
+        bind.Signal<MoveToGameSceneSignal>().Runs<CountGameCommand>().Runs<MoveToGameCommand>();
         // Whoever comes back to a match that runs already has nobody to look for, and his clock may be running. But before
         // this is shown it doesn't know yet whom he plays, and the table has the opponent's name from here.
         bind.On<GameInProgressSignal>().Does(MoveToRunningGame);

@@ -24,8 +24,8 @@ public sealed class LeaveSearchCommand(
     }
 }
 
-/// <summary>To the table. The match counts as played from now on.</summary>
-public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManager contexts, IPlayerStatisticsData stats) : RunnableCommand
+/// <summary>To the table.</summary>
+public sealed class MoveToGameCommand(SceneTransitionController scenes, IContextManager contexts) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
 
@@ -33,16 +33,22 @@ public sealed class MoveToGameCommand(SceneTransitionController scenes, IContext
     {
         scenes.Deactivate(SceneNames.Lobby_Background, false);
         scenes.MakeTransition(SceneNames.Game, SceneNames.FindOpponent);
-        CountGame();
         contexts.EndCreation();
         return ExecutionResult.Success;
     }
+}
 
-    private void CountGame()
+/// <summary>A match that begins counts as played from now on. One to which the player comes back is counted already.</summary>
+public sealed class CountGameCommand(IPlayerStatisticsData stats) : RunnableCommand
+{
+    public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
+
+    public override ExecutionResult Execute()
     {
         if (stats.CountDuels() is { } count)
             stats.DuelStats.First(item => item.Name == StatisticNames.TotalGames).Value = $"{count + 1}";
         else
             Debug.LogExceptionForReport("Client side games count incrementation failed. ");
+        return ExecutionResult.Success;
     }
 }
