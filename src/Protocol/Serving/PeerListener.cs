@@ -39,6 +39,7 @@ public sealed class PeerListener : IDisposable
     private readonly Queue<Peer> _newcomers = [];
     private long _weighed;
     private volatile bool _roundIsOver;
+    private int _isAwaited;
 
     public PeerListener(IPeerHandler handler, TimeProvider time)
     {
@@ -47,7 +48,7 @@ public sealed class PeerListener : IDisposable
         _rounds = time.CreateTimer(_ => EndRound(), null, _round, _round);
     }
 
-    /// <summary>Raised on any thread when <see cref="Service"/> has something to do.</summary>
+    /// <summary>Raised on any thread when <see cref="Service"/> has something to do, and once only until it is called.</summary>
     public event Action? Stirred;
 
     public bool HasWork => !_stirred.IsEmpty || !_strained.IsEmpty || _roundIsOver;
@@ -73,28 +74,27 @@ public sealed class PeerListener : IDisposable
     public Task Accept(Stream connection, string address) => Accept(new StreamPipe(connection), address);
 
     /// <summary>
-    /// Hands everything that has arrived until now to the handler. An exception of the handler comes out here; the next
-    /// call goes on behind the message that caused it.
+    /// Hands what has arrived until now to the handler. Of those who send more than a person one is heard, if nobody else
+    /// waits: the server may have other work, too. An exception of the handler comes out here; the next call goes on behind
+    /// the message that caused it.
     /// </summary>
     public void Service()
     {
-        var isThrough = false;
+        Interlocked.Exchange(ref _isAwaited, 0);
         try
         {
-            for (var left = _stirred.Count + _strained.Count; left > 0 && (_stirred.TryDequeue(out var peer) || _strained.TryDequeue(out peer)); left--)
+            for (var left = Math.Max(1, _stirred.Count); left > 0 && (_stirred.TryDequeue(out var peer) || _strained.TryDequeue(out peer)); left--)
                 Look(peer);
 
             if (_roundIsOver)
                 DropTheSilent();
             if (_time.GetElapsedTime(_weighed) > _betweenWeighings)
                 DropTheGreedy();
-            isThrough = true;
         }
         finally
         {
-            // The loop may have been woken once for all the messages that are left.
-            if (!isThrough && HasWork)
-                Stirred?.Invoke();
+            if (HasWork)
+                Call();
         }
     }
 
@@ -119,7 +119,13 @@ public sealed class PeerListener : IDisposable
         if (!peer.JoinsQueue())
             return;
         (peer.Budget.IsStrained ? _strained : _stirred).Enqueue(peer);
-        Stirred?.Invoke();
+        Call();
+    }
+
+    private void Call()
+    {
+        if (Stirred is { } stirred && Interlocked.Exchange(ref _isAwaited, 1) == 0)
+            stirred();
     }
 
     /// <summary>One message of each peer in turn: who sends much waits for the others, not they for him. His end is the last.</summary>
@@ -192,7 +198,7 @@ public sealed class PeerListener : IDisposable
     private void EndRound()
     {
         _roundIsOver = true;
-        Stirred?.Invoke();
+        Call();
     }
 
     private void DropTheSilent()

@@ -191,10 +191,20 @@ public sealed class PeerListenerTests
         }
 
         heard.Clear();
-        busy.Send(new LeaveRoom(true).ToBytes());
+        // The server's loop has other work, too, and gets to it between two calls.
+        var calls = 0;
+        listener.Stirred += () => calls++;
+        for (var i = 0; i < 5; i++)
+            busy.Send(new LeaveRoom(true).ToBytes());
         modest.Send(new JoinRoom("here", false).ToBytes());
-        listener.Service();
-        Assert.Equal([typeof(JoinRoom), typeof(LeaveRoom)], heard.Select(request => request.GetType()));
+        for (var heardBefore = 0; calls > 0; heardBefore = heard.Count)
+        {
+            Assert.Equal(1, calls--);
+            listener.Service();
+            Assert.InRange(heard.Count - heardBefore, 0, 1);
+        }
+
+        Assert.Equal([typeof(JoinRoom), .. Enumerable.Repeat(typeof(LeaveRoom), 5)], heard.Select(request => request.GetType()));
     }
 
     [Fact]

@@ -71,6 +71,19 @@ public sealed class RoomTests
         room.Timers.Pass(15);
         Assert.Equal([a], room.Seats);
 
+        // Nor does it help him to go and come.
+        var restless = room.Join(4);
+        a.CallReady();
+        for (var i = 0; i < 3; i++)
+        {
+            restless.Drop();
+            room.Timers.Pass(4);
+            restless.Return();
+        }
+
+        room.Timers.Pass(3);
+        Assert.Equal([a], room.Seats);
+
         room.Join(3).CallReady();
         a.CallReady();
         Assert.Equal([Start], a.Heard);

@@ -21,6 +21,9 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
 
     public override void Returned(Player player, bool isNew)
     {
+        // A stranger gets no more time to be ready, or he could hold the other one here by going and coming.
+        if (Contest.IsForFriend)
+            EndPatience();
         Wait();
         if (Contest.Players > 1)
             TryStart();
@@ -28,7 +31,7 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
 
     public override void Left(Player player)
     {
-        _patience?.Dispose();
+        EndPatience();
         // Nobody else comes to a room for friends.
         if (Contest.IsForFriend)
             Referee.SendHome();
@@ -43,13 +46,18 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
 
     private void Wait()
     {
-        _patience?.Dispose();
         if (Players.Count == Contest.Players)
-            _patience = After(Office.Settings.Matches.Seconds.Ready, LoseWhoIsNotReady);
+            _patience ??= After(Office.Settings.Matches.Seconds.Ready, LoseWhoIsNotReady);
         if (Contest.Players == 1)
             After(Office.Settings.Matches.Seconds.SinglePlayerStart, TryStart);
         else
             KeepCompany();
+    }
+
+    private void EndPatience()
+    {
+        _patience?.Dispose();
+        _patience = null;
     }
 
     /// <summary>Nobody is held here for ever: neither by somebody who never gets ready, nor by a match that can't be begun.</summary>
