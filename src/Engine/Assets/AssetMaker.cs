@@ -10,6 +10,9 @@ internal sealed class AssetMaker(GameLoop game)
 {
     private const string Picture = "picture", Atlas = "atlas", Frames = "frames", Data = "data", Template = "template";
 
+    /// <summary>Each takes memory, and any server may name a number.</summary>
+    private const int MostFrames = 100;
+
     private static readonly Type[] _own = [typeof(Sprite), typeof(SpriteSet), typeof(DieSkin), typeof(MovingPicture), typeof(Blueprint)];
 
     private readonly RecordReader _reader = new();
@@ -21,7 +24,7 @@ internal sealed class AssetMaker(GameLoop game)
     {
         Picture => type.IsAssignableFrom(typeof(Sprite)),
         Atlas => type == typeof(DieSkin) || type.IsAssignableFrom(typeof(SpriteSet)),
-        Frames => type.IsAssignableFrom(typeof(MovingPicture)),
+        Frames => type.IsAssignableFrom(typeof(MovingPicture)) && entry.Frames is > 0 and <= MostFrames,
         Template => (type == typeof(Node) || type.IsAssignableFrom(typeof(Blueprint))) && View(entry) != null,
         Data => !_own.Contains(type) && type != typeof(Node),
         _ => false,

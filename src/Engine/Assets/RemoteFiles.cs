@@ -164,11 +164,13 @@ internal sealed class RemoteFiles(GameLoop game, string ownList)
         }
     }
 
+    /// <summary>One of which more is kept than a single run takes goes, too: its server names new pictures each time.</summary>
     private void ForgetOldVersions() => game.Aside(() => Keeping<object>(() =>
     {
         if (Directory.Exists(game.Profile.Cache))
-            foreach (var old in Directory.EnumerateDirectories(game.Profile.Cache, FolderName + "*").Where(folder => folder != _folder))
-                Directory.Delete(old, recursive: true);
+            foreach (var old in new DirectoryInfo(game.Profile.Cache).EnumerateDirectories(FolderName + "*"))
+                if (old.FullName != Path.GetFullPath(_folder) || old.EnumerateFiles().Sum(file => file.Length) > MostPictures)
+                    old.Delete(recursive: true);
         return null;
     })).Detach();
 

@@ -9,7 +9,9 @@ public sealed class PhotoTests
     public void A_small_file_with_a_huge_picture_is_none()
     {
         Assert.Equal(new Vector2(500, 400), Photo.Read(Png(500, 400))?.Size);
+        Assert.Equal(new Vector2(512, 256), Photo.Read(Png(2000, 1000))?.Size);
         Assert.Null(Photo.Read(Png(6000, 1000)));
+        Assert.Null(Photo.Read(Png(1, 1000)));
         Assert.Null(Photo.Read([1, 2, 3]));
     }
 

@@ -54,6 +54,23 @@ public sealed class PuppetTests : IDisposable
         Assert.False(_screen.Game.Stage.NeedsDrawing);
     }
 
+    /// <summary>On some systems a path leads to other machines, which hear who asks.</summary>
+    [Fact]
+    public void A_name_from_a_server_leads_to_no_other_folder()
+    {
+        var folder = Directory.CreateTempSubdirectory("figures");
+        var inside = folder.CreateSubdirectory("inside").FullName;
+        File.WriteAllText(Path.Combine(folder.FullName, "film.json"), Film);
+        File.WriteAllText(Path.Combine(inside, "film.json"), Film);
+        using (var figures = new Puppets(inside))
+        {
+            Assert.NotNull(figures.Find("animations/film"));
+            Assert.Null(figures.Find("../film"));
+            Assert.Null(figures.Find(Path.Combine(folder.FullName, "film")));
+        }
+        folder.Delete(recursive: true);
+    }
+
     [Fact]
     public void Poses_can_be_taken_at_once()
     {

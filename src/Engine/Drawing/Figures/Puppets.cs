@@ -15,6 +15,9 @@ public sealed class Puppets(string folder) : IDisposable
             name = name[Prefix.Length..];
         if (_known.TryGetValue(name, out var known))
             return known;
+        // Some names come from a server, and none may lead elsewhere.
+        if (name != Path.GetFileName(name))
+            return null;
         var file = Path.Combine(folder, name + ".json");
         return _known[name] = File.Exists(file) ? PuppetFile.Read(name, File.ReadAllBytes(file)) : null;
     }

@@ -32,6 +32,9 @@ public abstract class Sprite
     /// <summary>Draws it into a rectangle from (0, 0) to this size. May be called on any thread.</summary>
     protected internal abstract void Paint(SKCanvas canvas, SKSize size);
 
+    /// <summary>Whether a stranger's picture has a form that can be shown: one like a thread would fill all memory where it has to cover something.</summary>
+    internal static bool HasForm(float width, float height) => Math.Min(width, height) > 0 && Math.Max(width, height) <= 16 * Math.Min(width, height);
+
     private sealed class PlainSprite : Sprite
     {
         public override Vector2 Size => new(100, 100);

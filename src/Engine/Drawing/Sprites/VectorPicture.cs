@@ -7,9 +7,10 @@ public sealed class VectorPicture(string name, Func<SKPicture> read) : Sprite
 {
     private readonly Lazy<SKPicture> _picture = new(read);
 
-    /// <returns>Null for what is no such picture.</returns>
+    /// <summary>Reads one that a server has sent.</summary>
+    /// <returns>Null for what is no such picture, and for what could fill all memory when it is drawn.</returns>
     public static VectorPicture? Read(string name, ReadOnlySpan<byte> file) =>
-        SKPicture.Deserialize(file) is { } picture ? new VectorPicture(name, () => picture) : null;
+        SentPicture.Read(file) is { } picture ? new VectorPicture(name, () => picture) : null;
 
     public override Vector2 Size => new(_picture.Value.CullRect.Width, _picture.Value.CullRect.Height);
 

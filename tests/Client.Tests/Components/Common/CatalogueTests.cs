@@ -23,6 +23,19 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void A_server_with_new_pictures_each_day_does_not_fill_the_disk()
+    {
+        Loads("A");
+        var kept = Directory.GetFiles(Path.Combine(_home, "player-someone", "cache"), "*", SearchOption.AllDirectories)[0];
+        var old = Path.Combine(Path.GetDirectoryName(kept)!, "old");
+        using (var file = File.Create(old))
+            file.SetLength(200 << 20);
+
+        Loads("A");
+        Assert.False(File.Exists(old));
+    }
+
+    [Fact]
     public void A_damaged_picture_on_the_disk_is_fetched_anew()
     {
         Loads("A");
@@ -73,6 +86,7 @@ public sealed class CatalogueTests : IDisposable
         _web.Write("catalogue.json", $$"""
             {"version": "1", "assets": [
                 {"key": "Endless", "kind": "picture", "files": ["Endless"]},
+                {"key": "Film", "kind": "frames", "files": ["A"], "frames": 10000000},
                 {"key": "Many", "kind": "picture", "files": ["{{string.Join("\",\"", names)}}"]}]}
             """);
         _web.Files["pictures/Endless.skp"] = [.. TestWeb.Picture(), .. new byte[600_000]];
@@ -80,9 +94,24 @@ public sealed class CatalogueTests : IDisposable
         foreach (var name in names)
             _web.Files[$"pictures/{name}.skp"] = large;
 
+        using (var game = Game())
+        {
+            var film = game.Run(() => game.Catalogue.Load<MovingPicture>("Film"));
+            Passes(game, 0.3);
+            Assert.Equal(AssetState.Failed, film.State);
+        }
         Assert.Equal(AssetState.Failed, Loads("Endless"));
         Assert.Equal(AssetState.Failed, Loads("Many"));
         Assert.True(_web.Asked.Count < 300, $"{_web.Asked.Count} files were fetched.");
+    }
+
+    /// <summary>The client refuses what could fill its memory, and must not take any of ours for that.</summary>
+    [Fact]
+    public void All_pictures_of_the_game_can_come_from_a_server()
+    {
+        var files = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "assets"), "*.skp", SearchOption.AllDirectories);
+        Assert.NotEmpty(files);
+        Assert.DoesNotContain(files, file => VectorPicture.Read(file, File.ReadAllBytes(file)) == null);
     }
 
     [Fact]

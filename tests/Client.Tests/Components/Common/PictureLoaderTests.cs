@@ -126,6 +126,22 @@ public sealed class PictureLoaderTests : IDisposable
         Assert.Same(one.Sprite, other.Sprite);
     }
 
+    [Fact]
+    public void Players_with_ever_new_pictures_cannot_fill_the_memory()
+    {
+        var avatars = _client.Get<IAvatarLoader>();
+        var given = new List<Sprite?>();
+        _web.IsSlow = true;
+        _client.Run(() =>
+        {
+            for (var i = 0; i < 1000; i++)
+                avatars.Load($"{Owl}?{i}", given.Add, false, BuiltInAvatar.Round);
+        });
+
+        Assert.InRange(_web.Asked.Count, 50, 200);
+        Assert.Equal(1000 - _web.Asked.Count, given.Count(picture => picture == null));
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("")]

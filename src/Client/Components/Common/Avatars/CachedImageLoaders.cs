@@ -46,11 +46,14 @@ public sealed class WebImageLoader(ClientOptions options, GameLoop game) : ICach
 {
     private const double LongestDownload = 15;
 
-    /// <summary>Addresses come from other players, and nobody needs an avatar of more bytes.</summary>
-    private const int LargestPicture = 8 << 20;
+    /// <summary>Bytes that one may have, as a file and in memory. Any server may be a stranger's.</summary>
+    private const int LargestPicture = 1 << 20;
 
     private readonly Dictionary<string, List<Action<Photo?>>> _downloadQueue = [];
     private readonly HttpClient _http = new(options.Web, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestPicture };
+
+    /// <summary>So many more bytes of pictures this run takes. All are kept to its end, and a server could name new ones all the time.</summary>
+    private int _room = 128 << 20;
 
     public void Enqueue(string url, Action<Photo?> callback, string hash)
     {
@@ -59,6 +62,13 @@ public sealed class WebImageLoader(ClientOptions options, GameLoop game) : ICach
             waiting.Add(callback);
             return;
         }
+        if (_room < LargestPicture)
+        {
+            callback(null);
+            return;
+        }
+        // It takes as much as it may until its size is known.
+        _room -= LargestPicture;
         _downloadQueue.Add(hash, [callback]);
         LoadAndHandle(url, hash).Detach();
     }
@@ -78,6 +88,7 @@ public sealed class WebImageLoader(ClientOptions options, GameLoop game) : ICach
         {
             Debug.Log($"A player's picture can't be had: {error.Message}");
         }
+        _room += LargestPicture - (picture == null ? 0 : (int)(picture.Size.X * picture.Size.Y) * 4);
         _downloadQueue.Remove(hash, out var waiting);
         foreach (var callback in waiting!)
             game.Log.Guard("the owner of a player's picture", () => callback(picture));

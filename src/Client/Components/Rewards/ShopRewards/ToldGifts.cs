@@ -8,6 +8,9 @@ namespace Components.ShopRewards;
 /// </summary>
 public sealed class ToldGifts(ServerTalk server)
 {
+    /// <summary>So many gifts wait to be seen, and so many chests. The server tells of all others at the next visit, or never stops.</summary>
+    public const int Most = 40;
+
     private readonly HashSet<string> _waiting = [];
     private readonly HashSet<string> _closed = [];
 

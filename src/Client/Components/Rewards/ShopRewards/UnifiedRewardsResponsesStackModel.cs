@@ -35,6 +35,11 @@ public sealed class UnifiedRewardsResponsesStackModel(ToldGifts gifts)
     {
         if (!gifts.Take(out var id))
             return;
+        if (Count == ToldGifts.Most)
+        {
+            gifts.Forget(id);
+            return;
+        }
         _successfulResponses.Push((id, rewards));
         AreUnseen.Value = true;
     }

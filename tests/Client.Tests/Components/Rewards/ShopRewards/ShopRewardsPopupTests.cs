@@ -1,3 +1,4 @@
+using Components.Chest;
 using Components.ShopRewards;
 using Protocol;
 using Protocol.Lobby;
@@ -37,6 +38,22 @@ public sealed class ShopRewardsPopupTests
         client.Passes(2);
         Assert.False(client.Sees(Popup));
         Assert.Equal(ExecutionContext.Lobby, contexts.TopContext);
+    }
+
+    [Fact]
+    public void A_server_that_gives_without_end_does_not_fill_the_memory()
+    {
+        using var client = new WholeClient();
+        for (var i = 0; i < 2 * ToldGifts.Most; i++)
+        {
+            client.Hears(Given(i));
+            client.Hears(ServerEvent.Of(new ChestGiven(true, "wooden", [])));
+        }
+        Assert.Equal(ToldGifts.Most, client.Get<UnifiedRewardsResponsesStackModel>(SceneNames.Root).Count);
+        var chests = 0;
+        for (var opening = client.Get<ChestOpeningModel>(SceneNames.Root); client.Game.Run(opening.ShowNext);)
+            chests++;
+        Assert.Equal(ToldGifts.Most, chests);
     }
 
     [Fact]

@@ -40,7 +40,13 @@ public sealed class ChestOpeningModel(ToldGifts gifts)
     public bool ReturnsToLobby { get; set; }
 
     /// <summary>It comes when those before it have been looked at.</summary>
-    public void Add(OpenedChest chest) => _waiting.Enqueue(chest);
+    public void Add(OpenedChest chest)
+    {
+        if (_waiting.Count < ToldGifts.Most)
+            _waiting.Enqueue(chest);
+        else
+            gifts.Forget(chest.Id);
+    }
 
     /// <returns>False when there is none.</returns>
     public bool ShowNext()
