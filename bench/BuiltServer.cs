@@ -9,8 +9,10 @@ internal sealed class BuiltServer : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("dobrix-bench-").FullName;
     private readonly Process _process;
 
-    public BuiltServer()
+    /// <param name="prepare">Is given the folder of the accounts before the server starts.</param>
+    public BuiltServer(Action<string>? prepare = null)
     {
+        prepare?.Invoke(Path.Combine(_folder, "Dobrix", "server"));
         var start = new ProcessStartInfo(BuiltGame.Program, ["--serve", $"{Port}", "--opponent", "off"]) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = _folder;
         _process = Process.Start(start)!;

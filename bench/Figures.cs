@@ -27,6 +27,7 @@ internal static class Figures
         Screens();
         Rest();
         Replies();
+        Tournament();
     });
 
     /// <summary>One part of them.</summary>
@@ -113,6 +114,9 @@ internal static class Figures
         Tell("reply-2000-matches", Matches.MeasureAll(settings, 2000, withFlood: false).Answers.At(0.99), "ms", 10);
         Tell("reply-5000-matches", Matches.MeasureAll(settings, 5000, withFlood: false).Answers.At(0.99), "ms", 20);
     }
+
+    /// <summary>The longest that anybody waits for an answer while the places of thousands are told.</summary>
+    public static void Tournament() => Tell("tournament-end", TournamentEnd.Measure(ServerSettings.Read(SettingsFolder.Default)).At(1), "ms", 50);
 
     private static double Median(IEnumerable<double> values) => values.Order().ToArray().At(0.5);
 

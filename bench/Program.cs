@@ -20,12 +20,13 @@ switch (args.FirstOrDefault())
     case "screens": return Figures.Run(Figures.Screens);
     case "rest": return Figures.Run(Figures.Rest);
     case "replies": return Figures.Run(Figures.Replies);
+    case "tournament": return Figures.Run(Figures.Tournament);
     case "quiet": return Quiet.Run();
     case "road": return Road.Run();
     case "walk": return Walk.Run();
     default:
         Console.Error.WriteLine("""
-            Say what to measure: figures, for all that the project holds itself to, or a part of them: memory, starts, table, screens, rest, replies.
+            Say what to measure: figures, for all that the project holds itself to, or a part of them: memory, starts, table, screens, rest, replies, tournament.
             Others tell more of one thing: matches, opponents, drawing, throws, quiet, road, walk, network.
             """);
         return 1;

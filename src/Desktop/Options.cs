@@ -53,9 +53,9 @@ public sealed record Options
     /// <summary>An invitation that the player has followed, or nothing.</summary>
     public string Link { get; init; } = "";
 
-    /// <summary>The server to which the link leads, if that isn't the one which the player has named himself.</summary>
+    /// <summary>The server to which the link leads, if that isn't the one which the player has named himself, or this machine's own.</summary>
     public ServerAddress? Elsewhere =>
-        InvitationLinks.ServerOf(Link) is { } server && (Host == null || server != ServerAddress.Of(Host, Port)) ? server : null;
+        InvitationLinks.ServerOf(Link) is { } server && (Host == null ? !Way.LeadsHere(server) : server != ServerAddress.Of(Host, Port)) ? server : null;
 
     public (int Width, int Height)? Size { get; init; }
     public bool IsMute { get; init; }

@@ -66,21 +66,24 @@ static bool IsPlaying(string home) => Homes.All(home).Any(place => LinkDoor.IsOp
 // With "asks" the client connects to nobody.
 static int Open(Options options, string home, Func<ClientOptions, ClientOptions>? asks = null)
 {
+    Func<string, bool> isMet = key => Homes.Notes(home).Has(key);
     while (true)
     {
         options = Homes.Recognize(options, home);
         if (options is { IsInvited: true, ServerKey: not null } && !Homes.IsOwn(options, home))
             WayBack.Remember(options, home);
         string? another = null;
-        var ended = OpenFor(options, home, asks, key => another = key);
+        var ended = OpenFor(options, home, asks, isMet, key => another = key);
         if (another == null)
             return ended;
         options = options with { ServerKey = another };
+        // Where two servers fight for one address, no window opens again and again.
+        isMet = _ => false;
     }
 }
 
 // "Changes" hears by its key of another server, whose player has to come.
-static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Action<string> changes)
+static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Func<string, bool> isMet, Action<string> changes)
 {
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
@@ -115,7 +118,10 @@ static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptio
             {
                 changes(key);
                 player.App.Quit();
-            }));
+            })
+            {
+                IsMet = isMet,
+            });
             return asks == null ? way : asks(way);
         }
 

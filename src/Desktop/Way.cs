@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Core;
 using Protocol.Wire;
 
@@ -9,7 +11,7 @@ internal static class Way
     /// <param name="server">Watches over any server but this machine's own.</param>
     public static ClientOptions To(Options options, OwnServer own, KnownServer server)
     {
-        var way = new ClientOptions { Host = options.Host ?? "localhost", Port = options.Port };
+        var way = new ClientOptions { Host = options.Host ?? "localhost", Port = options.Port, IsAlso = LeadsHere };
         if (options.Host == null)
             return way with { Dialer = own, Trouble = () => own.Trouble };
         if (options.IsHere)
@@ -25,5 +27,22 @@ internal static class Way
             Trouble = () => server.IsAnother ? ServerTrouble.AnotherKey : ServerTrouble.None,
             TrustNewKey = server.TrustNewKey,
         };
+    }
+
+    /// <summary>Whether others find this machine's own server there. Only a machine's own addresses can be taken by its programs.</summary>
+    public static bool LeadsHere(ServerAddress server)
+    {
+        if (server.Port != Options.ServerPort || !IPAddress.TryParse(server.Host.Trim('[', ']'), out var address))
+            return false;
+        try
+        {
+            using var socket = new Socket(address.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
+            socket.Bind(new IPEndPoint(address, 0));
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
     }
 }

@@ -1,4 +1,7 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using Engine;
 
 namespace Desktop.Tests;
@@ -27,6 +30,13 @@ public sealed class ProgramTests
         // Who has named the server himself isn't asked about it.
         Assert.Equal("dice.example.org:5000", Options.Parse(["--clicked", link]).Elsewhere?.Name);
         Assert.Null(Options.Parse(["--server", "dice.example.org:5000", "--link", link]).Elsewhere);
+        // A friend who plays here from another machine has this one's address in his links.
+        foreach (var own in NetworkInterface.GetAllNetworkInterfaces().SelectMany(one => one.GetIPProperties().UnicastAddresses)
+            .Where(one => one.Address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(one.Address)).Take(1))
+        {
+            Assert.Null(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{Options.ServerPort}/deeplink?invitedBy=1002"]).Elsewhere);
+            Assert.NotNull(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{Options.ServerPort + 2}/deeplink?invitedBy=1002"]).Elsewhere);
+        }
     }
 
     [Theory]

@@ -162,6 +162,19 @@ public sealed class ConnectionTests : IDisposable
         player.Waits(SceneNames.Lobby_Main);
     }
 
+    [Theory]
+    [InlineData(SceneNames.Lobby_Main)]
+    [InlineData(SceneNames.Game)]
+    public void Who_plays_while_the_server_gets_a_newer_version_reads_so_and_nothing_else(string scene)
+    {
+        var player = _world.Player().Enters(scene);
+        _world.RestartsServer(options: options => options with { LowestVersion = new Version(99, 0) });
+        player.Sees("Time for an update");
+        player.Finds("System_Message/Green");
+        player.Passes(100);
+        player.Sees("Time for an update", atMost: 0.1);
+    }
+
     [Fact]
     public void A_version_that_is_too_old_is_asked_to_update()
     {

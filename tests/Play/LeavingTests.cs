@@ -192,6 +192,22 @@ public sealed class LeavingTests : IDisposable
         opponent.BeginsDuel();
     }
 
+    /// <summary>The guest and who signs in play in the same window.</summary>
+    [Fact]
+    public void Who_comes_back_finds_his_match_though_another_account_has_played_since()
+    {
+        var (player, opponent) = _world.Player("Anna").Meets(_world.Player("Boris"));
+        player.Get<Prefs>().Set(PersistentStorageKeys.LastGameRoom, "a room of another account");
+        player.Dispose();
+        opponent.Passes(1);
+
+        player = _world.Player("Anna").Enters();
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Waits(SceneNames.Game, atMost: 3);
+        player.Passes(1);
+        Assert.Equal(opponent.Reads("Game/LocalPlayer/Name"), player.Reads("Game/Opponent/Name"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("a room of long ago")]

@@ -30,7 +30,7 @@ public sealed class World : Surroundings, IDisposable
     private readonly Queue<(Task<HttpResponseMessage> Asked, TaskCompletionSource<HttpResponseMessage> Answer)> _webCalls = [];
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
-    private readonly ServerOptions _options;
+    private ServerOptions _options;
     private readonly ServerSettings _settings;
     private readonly Func<Office, IReferees>? _referees;
     private LocalNetwork _network = null!;
@@ -119,7 +119,8 @@ public sealed class World : Surroundings, IDisposable
 
     /// <summary>Ends the server as a kill would, and starts it again on the same data.</summary>
     /// <param name="damage">What becomes of the data in between; it is told their folder.</param>
-    public void RestartsServer(Action<string>? damage = null)
+    /// <param name="options">Changes to the server's options.</param>
+    public void RestartsServer(Action<string>? damage = null, Func<ServerOptions, ServerOptions>? options = null)
     {
         _network.Break();
         var killed = Path.Combine(_folder, "killed");
@@ -130,6 +131,7 @@ public sealed class World : Surroundings, IDisposable
         Directory.Delete(_options.DataFolder, recursive: true);
         Directory.Move(killed, _options.DataFolder);
         damage?.Invoke(_options.DataFolder);
+        _options = options?.Invoke(_options) ?? _options;
         Start();
     }
 

@@ -190,9 +190,12 @@ public sealed partial class AccountBook : IDisposable
     public bool SettleSome(string tournament, Func<Account, TournamentEntry, Account> change)
     {
         var some = TournamentEntries.Unsettled(tournament, SettledAtOnce);
+        var away = some.Select(entry => entry.Account).Where(id => !_known.ContainsKey(id) && !_knownBefore.ContainsKey(id)).ToList();
         Together(
             () => TournamentEntries.Settled(tournament, some.Count < SettledAtOnce ? null : some[^1].Account),
             some.Where(entry => Find(entry.Account) is not null).Select(entry => change(Get(entry.Account), entry)));
+        // Thousands that nobody needs now would fill the memory, and everybody waits while the runtime tidies it up.
+        away.ForEach(Forget);
         return some.Count == SettledAtOnce;
     }
 
@@ -200,8 +203,7 @@ public sealed partial class AccountBook : IDisposable
     {
         TournamentEntries.Forget(id);
         _database.Delete(id);
-        _known.Remove(id);
-        _knownBefore.Remove(id);
+        Forget(id);
     }
 
     /// <summary>The players with the most league stars, best first.</summary>
@@ -287,6 +289,12 @@ public sealed partial class AccountBook : IDisposable
     {
         changed.ForEach(account => Keep(account));
         changed.ForEach(account => Changed?.Invoke(account));
+    }
+
+    private void Forget(int id)
+    {
+        _known.Remove(id);
+        _knownBefore.Remove(id);
     }
 
     private Account Keep(Account account)

@@ -142,8 +142,8 @@ internal sealed class Reception(
                     session.Tell(new AccountDamaged(IsLost: loss == Loss.Everything));
                 if (accounts.TellStakeBack(session.PlayerId))
                     session.Tell(new StakeReturned());
-                if (rooms.HasWaitingMatch(session.PlayerId))
-                    session.Tell(new MatchWaits());
+                if (rooms.FindWaitingMatch(session.PlayerId) is { } room)
+                    session.Tell(new MatchWaits(room));
                 break;
             case CreateRoom or JoinRoom or JoinRandomRoom:
                 Seat(session, request);

@@ -89,13 +89,13 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         return JoinIfAllowed(session, room);
     }
 
-    /// <summary>Whether a player who comes to the lobby is away from a match that runs.</summary>
-    public bool HasWaitingMatch(int playerId)
+    /// <summary>The name of the room in which a match runs without a player who comes to the lobby; else null.</summary>
+    public string? FindWaitingMatch(int playerId)
     {
         if (WaitingSeat(playerId) is not { } seat)
-            return false;
+            return null;
         seat.IsForgotten = true;
-        return true;
+        return seat.Room.Name;
     }
 
     /// <summary>A player whose connection is over keeps his seat for as long as the referee lets him.</summary>

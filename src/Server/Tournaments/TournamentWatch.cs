@@ -32,8 +32,15 @@ internal sealed class TournamentWatch(TournamentRuns runs, OnlinePlayers players
             return;
         loop.After(_pace, Look);
         var running = runs.Running.Select(run => (run, runs.Of(run))).ToList();
+        // Thousands may look, and nobody's match waits until all of them are told.
         foreach (var session in _told.Keys)
-            Tell(session, TournamentNews.Changes, running);
+            loop.After(TimeSpan.Zero, () => TellChanges(session));
+
+        void TellChanges(Session session)
+        {
+            if (_told.ContainsKey(session))
+                Tell(session, TournamentNews.Changes, running);
+        }
     }
 
     private void Tell(Session session, string extent, List<(TournamentRun Run, Standings Standings)> running)

@@ -140,6 +140,22 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void When_the_server_is_killed_while_his_friend_thinks_about_it_he_does_not_wait_for_nobody()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Sees("invites you");
+        _world.RestartsServer();
+        ada.Sees("the search ended");
+        ada.Taps("System_Message/Green");
+        ada.Taps(Bet100);
+        // The new invitation takes the place of the old one.
+        bob.Passes(2);
+        bob.Taps("GameInvitation/Accept");
+        ada.Waits(SceneNames.Game, atMost: 40);
+    }
+
+    [Fact]
     public void Who_starts_the_game_while_his_friend_waits_is_invited()
     {
         var (ada, bob) = Friends();

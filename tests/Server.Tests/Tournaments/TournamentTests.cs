@@ -84,12 +84,7 @@ public sealed class TournamentTests
     public void Many_get_their_places_a_few_at_a_time_and_a_server_that_ends_meanwhile_goes_on_where_it_was()
     {
         using var server = new TestServer();
-        var ada = server.Player();
-        ada.Ask(Master.SubscribeToTournaments);
-        var daily = Daily(News(ada).Single());
-        var players = Enumerable.Range(0, 45).Select(number => server.Game.Accounts.Enter(Identity.Guest($"{number:x32}"), "", "").Id).ToList();
-        for (var i = 0; i < players.Count; i++)
-            Plays(server, players[i], daily.Id, BeyondAll + (i * 7 % players.Count));
+        var (tournament, players) = Many(server);
 
         server.KillAndStart(() => server.Clock.Pass(TimeSpan.FromHours(30), () => { }));
         server.Game.Step();
@@ -100,7 +95,7 @@ public sealed class TournamentTests
         Assert.Equal(Enumerable.Range(1, players.Count), Results().Select(one => one.Place).Order());
         // All of a group win the same, whether they heard of it before or after.
         Assert.Single(Results().Where(one => one.Place is >= 4 and <= 10).Select(one => one.Prizes.Single()).Distinct());
-        Assert.DoesNotContain(daily.Id, server.Game.Accounts.TournamentEntries.Tournaments);
+        Assert.DoesNotContain(tournament, server.Game.Accounts.TournamentEntries.Tournaments);
 
         List<TournamentOver> Results() => [.. players.SelectMany(id => server.Game.Accounts.Get(id).EndedTournaments)];
     }
@@ -110,12 +105,7 @@ public sealed class TournamentTests
     public void What_a_clock_that_is_ahead_has_begun_to_settle_is_finished_and_whoever_plays_after_it_gets_his_place()
     {
         using var server = new TestServer();
-        var ada = server.Player();
-        ada.Ask(Master.SubscribeToTournaments);
-        var daily = Daily(News(ada).Single());
-        var players = Enumerable.Range(0, 45).Select(number => server.Game.Accounts.Enter(Identity.Guest($"{number:x32}"), "", "").Id).ToList();
-        for (var i = 0; i < players.Count; i++)
-            Plays(server, players[i], daily.Id, BeyondAll + i);
+        var (tournament, players) = Many(server);
 
         server.KillAndStart(() => server.Clock.Sleep(TimeSpan.FromHours(30)));
         server.Game.Step();
@@ -124,7 +114,7 @@ public sealed class TournamentTests
         server.Pass(1);
         Assert.All(players, id => Assert.Equal(1, Results(id)));
 
-        Plays(server, players[0], daily.Id, BeyondAll);
+        Plays(server, players[0], tournament, BeyondAll);
         server.Pass(20 * Hour);
         Assert.Equal([2, 1], players.Take(2).Select(Results));
 
@@ -227,6 +217,18 @@ public sealed class TournamentTests
 
     private static List<TournamentNews> News(TestClient client) =>
         [.. client.Events.Where(one => one.Code == Master.TournamentsInfo).Select(one => TableRecord.Read<TournamentNews>(one.Content))];
+
+    /// <summary>More than are settled at once, each with a score of his own.</summary>
+    private static (string Tournament, List<int> Players) Many(TestServer server)
+    {
+        var ada = server.Player();
+        ada.Ask(Master.SubscribeToTournaments);
+        var daily = Daily(News(ada).Single());
+        var players = Enumerable.Range(0, 45).Select(number => server.Game.Accounts.Enter(Identity.Guest($"{number:x32}"), "", "").Id).ToList();
+        for (var i = 0; i < players.Count; i++)
+            Plays(server, players[i], daily.Id, BeyondAll + (i * 7 % players.Count));
+        return (daily.Id, players);
+    }
 
     private static bool Claim(TestClient client) => client.Ask(Master.ClaimMailReward, TableRecord.ToTable(new ClaimMail(MailType.Tournament)))![0] is true;
 

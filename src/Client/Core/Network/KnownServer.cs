@@ -10,6 +10,9 @@ public sealed class KnownServer(GameLoop game, string? key, Action<string> chang
 {
     private volatile string? _refused;
 
+    /// <summary>Whether a player from here has met the server with this key. He comes without a question. Asked on any thread.</summary>
+    public Func<string, bool> IsMet { get; init; } = _ => false;
+
     /// <summary>The server has shown another key the last time, and the player hasn't said yet that it is right.</summary>
     public bool IsAnother => key != null && _refused != null;
 
@@ -17,7 +20,7 @@ public sealed class KnownServer(GameLoop game, string? key, Action<string> chang
     public bool Trusts(string shown)
     {
         _refused = shown == key ? null : shown;
-        if (key == null)
+        if (key == null || (_refused != null && IsMet(shown)))
             game.Post(() => changesPlayer(shown));
         return _refused == null;
     }

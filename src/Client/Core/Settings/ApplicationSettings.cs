@@ -26,5 +26,6 @@ public sealed class ApplicationSettings(Prefs prefs, App app) : IInitialize
     {
         setting.Value = on;
         prefs.Set(key, on ? 1 : 0);
+        prefs.Save();
     }
 }

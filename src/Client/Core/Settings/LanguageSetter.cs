@@ -32,6 +32,8 @@ public sealed class LanguageSetter(Prefs prefs, App app, Terms terms) : IInitial
     {
         terms.Language.Value = language;
         prefs.Set(PersistentStorageKeys.User_Language, language.ToString());
+        // Another window may begin for him while this one is open.
+        prefs.Save();
     }
 
     /// <summary>A name that is none of the seven means English.</summary>

@@ -42,7 +42,11 @@ internal static partial class SentPicture
             var command = BinaryPrimitives.ReadUInt32LittleEndian(file);
             depth += (command >> 24) switch { Save or SaveLayer => 1, Restore => -1, _ => 0 };
             var size = (int)(command & 0xffffff);
-            file = file[(size == 0xffffff ? BinaryPrimitives.ReadInt32LittleEndian(file[sizeof(int)..]) : size)..];
+            if (size == 0xffffff)
+                size = BinaryPrimitives.ReadInt32LittleEndian(file[sizeof(int)..]);
+            if (size < sizeof(int) || size > file.Length)
+                return false;
+            file = file[size..];
         }
         return depth <= Deepest;
     }

@@ -20,4 +20,17 @@ public class KnownServerTests
         server.TrustNewKey();
         Assert.Equal(changesTo, changed);
     }
+
+    /// <summary>Servers at home change their addresses, and each may have another one's tomorrow.</summary>
+    [Fact]
+    public void Where_a_server_stands_that_a_player_from_here_has_met_he_comes_without_a_question()
+    {
+        using var game = new GameLoop();
+        var changes = new List<string>();
+        var server = new KnownServer(game, "its key", changes.Add) { IsMet = key => key == "met" };
+        Assert.False(server.Trusts("strange"));
+        Assert.False(server.Trusts("met"));
+        game.Frame(0);
+        Assert.Equal(["met"], changes);
+    }
 }

@@ -31,6 +31,20 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal("Czech", LanguageSetter.GetCurrentUserLanguage());
     }
 
+    /// <summary>Who follows a link to another server gets a second window, which has them from there.</summary>
+    [Fact]
+    public void Language_and_sounds_are_on_the_disk_while_the_window_is_open()
+    {
+        var file = Path.GetTempFileName();
+        File.Delete(file);
+        var prefs = new Prefs(new Log(), file);
+        new LanguageSetter(prefs, _game.App, _game.Terms).SetLanguageString(Language.Czech);
+        Assert.Equal("Czech", new Prefs(new Log(), file).Text(PersistentStorageKeys.User_Language));
+        _ = new ApplicationSettings(prefs, _game.App) { MusicOn = false };
+        Assert.Equal(0, new Prefs(new Log(), file).Int(PersistentStorageKeys.Settings_Music, 1));
+        File.Delete(file);
+    }
+
     [Fact]
     public void Sounds_and_music_have_switches_of_their_own()
     {

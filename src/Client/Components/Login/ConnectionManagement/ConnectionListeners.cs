@@ -4,14 +4,14 @@ using Protocol.Realtime;
 namespace Components.ConnectionManagement;
 
 /// <summary>Turns what the realtime client tells about logins and rooms into signals.</summary>
-public sealed class ConnectionCallbackListener(RealtimeClient client, ClientOptions options, Signals signalBus) : IConnectionWatcher, IMatchmakingWatcher, IInitialize
+public sealed class ConnectionCallbackListener(RealtimeClient client, TellNoConnection noConnection, Signals signalBus) : IConnectionWatcher, IMatchmakingWatcher, IInitialize
 {
     public void Initialize() => client.Register(this);
 
     public void LoginRefused(string message)
     {
         if (message == Protocol.Messages.LoginRefused.VersionNotAllowed)
-            signalBus.Fire(options.StorePage == null ? SystemMessageConfigurationSignal.UpdateByHand : SystemMessageConfigurationSignal.ForceUpdate);
+            noConnection.TellUpdate();
     }
 
     public void CreateRoomFailed(short returnCode, string message) => signalBus.Fire(new CreateRoomFailedSignal(returnCode, message));

@@ -4,7 +4,7 @@ using Message = Core.SystemMessageConfigurationSignal;
 
 namespace Components.ConnectionManagement;
 
-/// <summary>Tells the player why there is no connection. Whatever it is, he may try again.</summary>
+/// <summary>Tells the player why there is no connection. Whatever it is, he may try again, unless his game is too old.</summary>
 public sealed class TellNoConnection(ClientOptions options, RealtimeClient client, SceneTransitionController scenes, Signals signalBus)
 {
     private static readonly Message _notStarted = Message.NoInternetConnection with { TitleText = Captions.Message.ServerTitle };
@@ -16,11 +16,17 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
     private ServerTrouble Trouble =>
         !options.IsEncrypted && client.DisconnectReason == LoginRefused.CannotWrite ? ServerTrouble.CannotWrite : options.Trouble();
 
-    public void Tell()
+    private Message Update => options.StorePage == null ? Message.UpdateByHand : Message.ForceUpdate;
+
+    public void Tell() => Tell(Reason());
+
+    public void TellUpdate() => Tell(Update);
+
+    private void Tell(Message message)
     {
         // Whoever waits for a table by now could not reach the button below that.
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
-        signalBus.Fire(Reason());
+        signalBus.Fire(message);
     }
 
     private Message Reason() => Trouble switch
@@ -36,6 +42,7 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
             OrangeButtonText = Captions.Invite.GoThere,
             OrangeButtonCallback = Trust,
         },
+        _ when client.DisconnectReason == LoginRefused.VersionNotAllowed => Update,
         _ => Message.NoInternetConnection,
     };
 

@@ -5,7 +5,7 @@ namespace Components.WaitingMatch;
 
 /// <summary>Whoever comes to the lobby while his match goes on is told so, and can return to it at once.</summary>
 public sealed class TellWaitingMatch(
-    IResponseCache responses, IContextManager contexts, IConnectionTasks connection, SceneTransitionController scenes, Signals signals, Clock clock)
+    IResponseCache responses, IContextManager contexts, IConnectionTasks connection, SceneTransitionController scenes, Signals signals, Prefs prefs, Clock clock)
     : TellServerTrouble<MatchWaits>(responses, contexts, signals, clock)
 {
     private const double Patience = 10;
@@ -34,11 +34,16 @@ public sealed class TellWaitingMatch(
 
     protected override string TextOf(MatchWaits trouble) => Captions.Message.MatchWaits;
 
-    protected override SystemMessageConfigurationSignal MessageOf(MatchWaits trouble) => base.MessageOf(trouble) with
+    protected override SystemMessageConfigurationSignal MessageOf(MatchWaits trouble)
     {
-        GreenButtonText = Captions.Message.KeepPlaying,
-        GreenButtonCallback = () => _returns = true,
-    };
+        // Every way back goes by it.
+        prefs.Set(PersistentStorageKeys.LastGameRoom, trouble.Room);
+        return base.MessageOf(trouble) with
+        {
+            GreenButtonText = Captions.Message.KeepPlaying,
+            GreenButtonCallback = () => _returns = true,
+        };
+    }
 
     /// <summary>It has ended while he was reading.</summary>
     private void StayHere()

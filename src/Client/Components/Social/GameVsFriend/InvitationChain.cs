@@ -22,6 +22,7 @@ public sealed class InvitationChain(
     private static readonly string[] _screens = [SceneNames.SelectGameScene, SceneNames.Game];
 
     private bool _hasLeft;
+    private bool _isRoomGone;
 
     public object ID => typeof(InvitationChain);
 
@@ -62,7 +63,9 @@ public sealed class InvitationChain(
         connection.JoinLobby();
         GoBack();
         if (!_hasLeft)
-            signals.Fire(Refusal is { IsBetTooHigh: true } ? SystemMessageConfigurationSignal.BetTooHighForFriend : SystemMessageConfigurationSignal.ChallengeNotAccepted);
+            signals.Fire(_isRoomGone ? SystemMessageConfigurationSignal.SearchEnded
+                : Refusal is { IsBetTooHigh: true } ? SystemMessageConfigurationSignal.BetTooHighForFriend
+                : SystemMessageConfigurationSignal.ChallengeNotAccepted);
         return ExecutionResult.Failure(FailureReason.Unspecified);
     }
 
@@ -78,7 +81,7 @@ public sealed class InvitationChain(
     private async Task<bool> WaitForFriend()
     {
         var isLost = false;
-        _hasLeft = false;
+        _hasLeft = _isRoomGone = false;
         Refusal = null;
         applicationState.IsWaitingForFriend = true;
         using (signals.On<LostConnectionSignal>(_ => isLost = true))
@@ -87,6 +90,8 @@ public sealed class InvitationChain(
             isLost = false;
             Covers(ScriptLocalization.waiting_for_friend);
         }))
+        // The server has been started anew, and knows nothing of the room.
+        using (signals.On<FailedNetworkTaskSignal>(_ => (_isRoomGone, isLost) = (true, false)))
             await clock.Comes(() => IsRoomFull || _hasLeft || (!client.InRoom && !isLost), WaitingTimeout);
         applicationState.IsWaitingForFriend = false;
         // Nobody looks after it any more.

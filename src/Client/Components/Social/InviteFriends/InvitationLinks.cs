@@ -23,7 +23,7 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
 
     /// <summary>Whether the inviter plays on this server. Where a link names none, that is the one of this machine.</summary>
     public bool LeadsHere(string link) =>
-        TryRead(link, out var server, out _, options.InvitationHost) && (server == null ? !options.IsEncrypted : server == Here || options.IsAlso(server));
+        TryRead(link, out var server, out _, options.InvitationHost) && (server == null ? !options.IsEncrypted : Here is { } here && (server == here || options.IsAlso(server)));
 
     public static bool IsInvitation(string link) => TryRead(link, out _, out _);
 
