@@ -29,17 +29,23 @@ public static class Homes
     {
         if (options.IsHere)
             return options;
-        var (address, notes) = ($"{options.Host}:{options.Port}", Notes(home));
+        var notes = Notes(home);
         var key = options.ServerKey
-            ?? Earlier(options, home).Select(player => player.Prefs.Text(Met + address)).Prepend(notes.Text(address)).FirstOrDefault(known => known.Length > 0)
+            ?? Earlier(options, home).Select(player => player.Prefs.Text(Met + options.Address)).Prepend(notes.Text(options.Address)).FirstOrDefault(known => known.Length > 0)
             ?? (keyOf ?? KeyOf)(options.Host!, options.Port);
         if (key == null)
             return options;
-        notes.Set(address, key);
-        // Where it was the last time.
-        notes.Set(key, address);
+        notes.Set(options.Address, key);
         notes.Save();
         return options with { ServerKey = key };
+    }
+
+    /// <summary>The server that was recognized is there: from now on it is known where it was the last time.</summary>
+    public static void Meet(Options options, string home)
+    {
+        var notes = Notes(home);
+        notes.Set(options.ServerKey!, options.Address);
+        notes.Save();
     }
 
     /// <summary>The player of the server that was recognized.</summary>

@@ -46,6 +46,9 @@ public sealed record Options
     /// <summary>An invitation has led to the server, and the player has agreed.</summary>
     public bool IsInvited { get; init; }
 
+    /// <summary>Where the server is.</summary>
+    public string Address => $"{Host}:{Port}";
+
     /// <summary>By this a server on another machine is known; null as long as it has never answered.</summary>
     public string? ServerKey { get; init; }
     public string? Profile { get; init; }

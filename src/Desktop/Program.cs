@@ -121,6 +121,7 @@ static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptio
             })
             {
                 IsMet = isMet,
+                Meets = () => Homes.Meet(options, home),
             });
             return asks == null ? way : asks(way);
         }

@@ -39,11 +39,12 @@ public sealed class WayBackTests : IDisposable
     {
         Follows("192.0.2.7", "dice");
         var there = Homes.Recognize(Server("192.0.2.8", "dice"), _home);
+        Homes.Meet(there, _home);
         Assert.Equal("192.0.2.8:5000", Way());
         using (Homes.Open(there, _home))
             Assert.Null(Way());
-        // Another server has taken its first address.
-        Homes.Recognize(Server("192.0.2.7", "other"), _home);
+        // He looks for it where it isn't any more.
+        Homes.Recognize(new Options { Host = "192.0.2.7", Port = 5000 }, _home);
         Assert.Equal("192.0.2.8:5000", Way());
     }
 
@@ -69,7 +70,12 @@ public sealed class WayBackTests : IDisposable
 
     private static Options Server(string host, string key) => new() { Host = host, Port = 5000, ServerKey = key };
 
-    private void Follows(string host, string key) => WayBack.Remember(Homes.Recognize(Server(host, key), _home), _home);
+    private void Follows(string host, string key)
+    {
+        var options = Homes.Recognize(Server(host, key), _home);
+        WayBack.Remember(options, _home);
+        Homes.Meet(options, _home);
+    }
 
     private string? Way() => WayBack.Of(new Options(), _home)?.ToString();
 }

@@ -9,9 +9,13 @@ namespace Core;
 public sealed class KnownServer(GameLoop game, string? key, Action<string> changesPlayer)
 {
     private volatile string? _refused;
+    private int _isHere;
 
     /// <summary>Whether a player from here has met the server with this key. He comes without a question. Asked on any thread.</summary>
     public Func<string, bool> IsMet { get; init; } = _ => false;
+
+    /// <summary>Hears once, on any thread, that the player's server is there.</summary>
+    public Action Meets { get; init; } = () => { };
 
     /// <summary>The server has shown another key the last time, and the player hasn't said yet that it is right.</summary>
     public bool IsAnother => key != null && _refused != null;
@@ -22,7 +26,11 @@ public sealed class KnownServer(GameLoop game, string? key, Action<string> chang
         _refused = shown == key ? null : shown;
         if (key == null || (_refused != null && IsMet(shown)))
             game.Post(() => changesPlayer(shown));
-        return _refused == null;
+        if (_refused != null)
+            return false;
+        if (Interlocked.Exchange(ref _isHere, 1) == 0)
+            Meets();
+        return true;
     }
 
     public void TrustNewKey()

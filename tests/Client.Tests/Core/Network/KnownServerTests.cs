@@ -12,8 +12,11 @@ public class KnownServerTests
     {
         using var game = new GameLoop();
         string? changed = null;
-        var server = new KnownServer(game, known, key => changed = key);
+        var meetings = 0;
+        var server = new KnownServer(game, known, key => changed = key) { Meets = () => meetings++ };
         Assert.Equal(known == shown, server.Trusts(shown));
+        Assert.Equal(known == shown, server.Trusts(shown));
+        Assert.Equal(known == shown ? 1 : 0, meetings);
         Assert.Equal(isAsked, server.IsAnother);
         game.Frame(0);
         Assert.Equal(isAsked ? null : changesTo, changed);
