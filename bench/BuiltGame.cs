@@ -167,7 +167,7 @@ internal sealed partial class BuiltGame : IDisposable
     {
         using var profile = Profile.Open(Home, Player);
         using var server = new GameServer(new ServerOptions { DataFolder = Path.Combine(Home, "server") }, ServerSettings.Read(SettingsFolder.Default), TimeProvider.System, NullLogger.Instance);
-        prepare(server.Accounts, server.Accounts.Enter(Identity.Guest(ClientInfo.GetMD5(profile.DeviceId)), "", "").Id);
+        prepare(server.Accounts, server.Accounts.Enter(Identity.Guest(ClientInfo.GetMD5(profile.DeviceId)), "").Id);
     }
 
     private void Close()

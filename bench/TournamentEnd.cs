@@ -96,7 +96,7 @@ internal static class TournamentEnd
         var run = ((TournamentRuns)server.Tournaments).Running[0];
         for (var i = 0; i < Players; i++)
         {
-            var player = server.Accounts.Enter(Identity.Guest($"{i:x32}"), "", "").Id;
+            var player = server.Accounts.Enter(Identity.Guest($"{i:x32}"), "").Id;
             var match = $"{i}";
             server.Accounts.Open(new OpenMatch(match, MatchMode.Tournament, new Stake(run.Kind.Bet.Type, run.Kind.Bet.Value), [player]));
             server.Accounts.Close(match, [new MatchResult

@@ -12,7 +12,7 @@ internal static class Wealth
     public static void Give(AccountBook accounts, int id)
     {
         var items = ServerSettings.Read(SettingsFolder.Default).Chests.Collection.Items;
-        var friends = Enumerable.Range(1, Friends).Select(i => accounts.Enter(Identity.Guest($"{i:x32}"), $"Friend {i}", "").Id).ToArray();
+        var friends = Enumerable.Range(1, Friends).Select(i => accounts.Enter(Identity.Guest($"{i:x32}"), $"Friend {i}").Id).ToArray();
         accounts.Change(id, account => account with
         {
             Chips = 1_234_567,

@@ -66,24 +66,32 @@ static bool IsPlaying(string home) => Homes.All(home).Any(place => LinkDoor.IsOp
 // With "asks" the client connects to nobody.
 static int Open(Options options, string home, Func<ClientOptions, ClientOptions>? asks = null)
 {
-    Func<string, bool> isMet = key => Homes.Notes(home).Has(key);
-    while (true)
+    for (var isFirst = true; ; isFirst = false)
     {
-        options = Homes.Recognize(options, home);
-        if (options is { IsInvited: true, ServerKey: not null } && !Homes.IsOwn(options, home))
-            WayBack.Remember(options, home);
+        var way = Homes.Recognize(options, home);
+        if (way is { IsInvited: true, ServerKey: not null } && !Homes.IsOwn(way, home))
+            WayBack.Remember(way, home);
         string? another = null;
-        var ended = OpenFor(options, home, asks, isMet, key => another = key);
+        // Where two servers fight for one address, no window opens again and again.
+        var mayChange = isFirst;
+        var ended = OpenFor(way, home, asks, game => new KnownServer(game, way.ServerKey, ChangesPlayer)
+        {
+            IsMet = key => mayChange && Homes.Notes(home).Has(key),
+            Meets = () => Homes.Meet(way, home),
+        });
         if (another == null)
             return ended;
-        options = options with { ServerKey = another };
-        // Where two servers fight for one address, no window opens again and again.
-        isMet = _ => false;
+        options = way with { ServerKey = another };
+
+        void ChangesPlayer(string key)
+        {
+            another = key;
+            GameLoop.Current.App.Quit();
+        }
     }
 }
 
-// "Changes" hears by its key of another server, whose player has to come.
-static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Func<string, bool> isMet, Action<string> changes)
+static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Func<GameLoop, KnownServer> findServer)
 {
     var log = new Log { Level = options.Log };
     var own = new OwnServer(log);
@@ -114,15 +122,7 @@ static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptio
 
         ClientOptions FindWay(GameLoop player)
         {
-            var way = Way.To(options, own, new KnownServer(player, options.ServerKey, key =>
-            {
-                changes(key);
-                player.App.Quit();
-            })
-            {
-                IsMet = isMet,
-                Meets = () => Homes.Meet(options, home),
-            });
+            var way = Way.To(options, own, findServer(player));
             return asks == null ? way : asks(way);
         }
 

@@ -97,7 +97,7 @@ public sealed class World : Surroundings, IDisposable
     {
         var profile = Profile.Open(_folder, name);
         if (account != null)
-            Server.Accounts.Change(Server.Accounts.Enter(Identity.Guest(profile.DeviceId.GetMd5Hash()), "", "").Id, account);
+            Server.Accounts.Change(Server.Accounts.Enter(Identity.Guest(profile.DeviceId.GetMd5Hash()), "").Id, account);
         return new(this, profile, language, width, height, wantsLesson, wantsReminders);
     }
 

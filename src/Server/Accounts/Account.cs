@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Protocol.Lobby;
+using Server.Lobby;
 using Server.Matches;
 using Server.Settings;
 
@@ -19,11 +20,12 @@ public sealed record Account
 
     public required string Name { get; init; }
 
-    /// <summary>A web address, or one below that of the assets; see <see cref="Lobby.AssetAddress"/>.</summary>
-    public required string Avatar { get; init; }
-
-    /// <summary>The picture from the service where the player signed in, or empty.</summary>
-    public string SocialAvatar { get; init; } = "";
+    /// <summary>Below the address of the assets, see <see cref="AssetAddress"/>. All who meet a player fetch it, so any other one is none: whoever could name it would learn theirs.</summary>
+    public required string Avatar
+    {
+        get;
+        init => field = value.StartsWith(AssetAddress.Base, StringComparison.Ordinal) ? value : "";
+    }
 
     public required DateTimeOffset Created { get; init; }
 

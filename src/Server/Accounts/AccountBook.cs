@@ -131,23 +131,14 @@ public sealed partial class AccountBook : IDisposable
         Together(() => { }, [change(Get(one), other), change(Get(other), one)]);
 
     /// <summary>The account a player logs in to, made on his first visit, and from now on that of his device.</summary>
-    /// <param name="name">His name where he signed in, or empty; the same for his picture.</param>
-    public Account Enter(Identity identity, string name, string avatar)
+    /// <param name="name">His name where he signed in, or empty.</param>
+    public Account Enter(Identity identity, string name)
     {
         var id = _database.FindLogin(identity.Login);
         var account = (id is null ? null : Find(id.Value)) ?? Create(identity, isLost: id is not null);
         if (_database.FindDevice(identity.Device) != account.Id)
             _database.WriteDevice(account.Id, identity.Device);
-
-        var now = account with { Name = name.Length > 0 ? name : account.Name };
-        if (avatar.Length > 0 && avatar != account.SocialAvatar)
-        {
-            // A player who never chose another picture keeps the one he brings.
-            var isNew = account.SocialAvatar.Length == 0 || account.Avatar == account.SocialAvatar;
-            now = now with { SocialAvatar = avatar, Avatar = isNew ? avatar : account.Avatar };
-        }
-
-        return now == account ? account : Change(account.Id, _ => now);
+        return name.Length == 0 || name == account.Name ? account : Change(account.Id, _ => account with { Name = name });
     }
 
     /// <summary>What the player has lost without being told. From now on he has been.</summary>

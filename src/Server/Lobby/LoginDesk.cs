@@ -33,10 +33,7 @@ public sealed class LoginDesk(AccountBook accounts, TestSignIn signIn, Version? 
 
         var account = accounts.Enter(
             Identify((AccountType)number, credentials[LoginParameters.AccountId], device),
-            Name(credentials[LoginParameters.Name]),
-            // All who meet a player fetch his picture, and whoever may name any address learns theirs. It has to come from the
-            // service itself where he has signed in; a test account has none.
-            avatar: "");
+            Name(credentials[LoginParameters.Name]));
         return (account, null);
     }
 

@@ -405,7 +405,7 @@ public sealed class FriendsTests : IDisposable
     public void Five_hundred_friends()
     {
         var ada = _world.Player("Ada").Enters();
-        var friends = Enumerable.Range(0, 500).Select(number => _world.Server.Accounts.Enter(Identity.Guest($"{number}"), $"{number:000} <b>{{0}}\\ Ж猫", "").Id).ToList();
+        var friends = Enumerable.Range(0, 500).Select(number => _world.Server.Accounts.Enter(Identity.Guest($"{number}"), $"{number:000} <b>{{0}}\\ Ж猫").Id).ToList();
         ada.Becomes(one => one with { Friends = one.Friends with { All = friends } });
         ada.Taps("Lobby_Main/Friends/Button");
         ada.Sees("002 <b>{0}\\ Ж猫");

@@ -6,7 +6,7 @@ public sealed class StoredAccountsTests
 {
     /// <summary>As the server wrote it before collection, season and events had records of their own.</summary>
     private const string Former = """
-        {"Id":1001,"Type":0,"Name":"Player 1001","Avatar":"asset:/avatars/cat.png","SocialAvatar":"","Created":"2026-01-01T12:00:00+00:00",
+        {"Id":1001,"Type":0,"Name":"Player 1001","Avatar":"https://pictures.example/ada.png","SocialAvatar":"https://pictures.example/ada.png","Created":"2026-01-01T12:00:00+00:00",
         "Chips":3000,"PowerDice":5,"Gold":31,"Level":1,"Experience":0,"RewardedLevel":1,"VipLevel":1,"VipPoints":0,"LeagueSeason":0,"Stars":9,
         "UnrewardedStars":12,"LastGameIsLost":false,"OpponentMark":0,"SeasonPoints":70,"Chests":[{"Slot":0,"Id":1,"Kind":"wooden","UnlockSeconds":5}],
         "ChestsEver":1,"FreeRewardStep":0,"Dice":104,"Cup":203,"HasRated":true,"Duels":{"Games":5,"Wins":3,"Streak":0,"BestStreak":0,"BestScore":0,"BestTurn":0,"BiggestPrize":0},
@@ -32,6 +32,8 @@ public sealed class StoredAccountsTests
             Assert.Equal((0, 12), (account.Rating, account.EndedSeasons.Single()));
             Assert.Equal((i, 0, 0), (account.Collection.Parts.GetValueOrDefault(105), account.Season.Claimed.Count, account.Events.WelcomeChallenge.Played));
             Assert.Empty(account.ChatItems.Concat(account.GivenChests));
+            // Players could once show others a picture from anywhere.
+            Assert.Empty(account.Avatar);
             server.Game.Accounts.Change(id, one => one with { Collection = one.Collection with { Parts = new Dictionary<int, int> { [105] = i + 1 } } });
         }
     }

@@ -103,7 +103,7 @@ public sealed class FriendshipTests : IDisposable
     [Fact]
     public void Five_hundred_friends_come_page_by_page_and_nobody_twice()
     {
-        var friends = Enumerable.Range(0, 500).Select(number => _server.Game.Accounts.Enter(Identity.Guest($"{number}"), $"{number % 7} \"<b>{{0}}\\ Ж猫🐈", "").Id).ToList();
+        var friends = Enumerable.Range(0, 500).Select(number => _server.Game.Accounts.Enter(Identity.Guest($"{number}"), $"{number % 7} \"<b>{{0}}\\ Ж猫🐈").Id).ToList();
         _server.Game.Accounts.Change(_ada.Id, one => one with { Friends = one.Friends with { All = [.. friends, _bob.Id] } });
 
         var lists = Lists(_ada);
@@ -197,7 +197,7 @@ public sealed class FriendshipTests : IDisposable
         var newcomers = Enumerable.Range(0, 62).Select(number =>
         {
             var device = $"{number:x32}";
-            var account = _server.Game.Accounts.Enter(Identity.Guest(device), "", "");
+            var account = _server.Game.Accounts.Enter(Identity.Guest(device), "");
             var answer = new WebVisitor(_server, device).Follow(link)!;
             Assert.Equal(number < 10 ? (LinkOutcome.Friends, $"Player {_ada.Id}") : (LinkOutcome.Asked, ""), (answer.Outcome, answer.Name));
             return account.Id;
@@ -220,7 +220,7 @@ public sealed class FriendshipTests : IDisposable
     public void Whoever_has_signed_in_knows_others_on_a_machines_own_server_alone(bool isOwn)
     {
         using var server = new TestServer(options => options with { EndsWhenAloneFor = isOwn ? TimeSpan.FromDays(1) : null });
-        var ids = new[] { "one", "two" }.Select(name => server.Game.Accounts.Enter(Identity.Social(AccountType.Facebook, name, name), "", "").Id).ToList();
+        var ids = new[] { "one", "two" }.Select(name => server.Game.Accounts.Enter(Identity.Social(AccountType.Facebook, name, name), "").Id).ToList();
         var ada = server.Player('a');
         server.Game.Accounts.Change(ada.Id, one => one with { Type = AccountType.Facebook });
         Assert.Equal(isOwn ? ids : [], Knows("one", "two", "three"));

@@ -224,7 +224,7 @@ public sealed class TournamentTests
         var ada = server.Player();
         ada.Ask(Master.SubscribeToTournaments);
         var daily = Daily(News(ada).Single());
-        var players = Enumerable.Range(0, 45).Select(number => server.Game.Accounts.Enter(Identity.Guest($"{number:x32}"), "", "").Id).ToList();
+        var players = Enumerable.Range(0, 45).Select(number => server.Game.Accounts.Enter(Identity.Guest($"{number:x32}"), "").Id).ToList();
         for (var i = 0; i < players.Count; i++)
             Plays(server, players[i], daily.Id, BeyondAll + (i * 7 % players.Count));
         return (daily.Id, players);

@@ -8,6 +8,6 @@ internal sealed class AvatarsSettings(AccountBook accounts, Avatars avatars) : L
     protected override void Hear(Session session, AskForAvatars asked)
     {
         var player = accounts.Get(session.PlayerId);
-        session.Tell(new AvatarList([.. avatars.For(player).Select(avatar => new Avatar(avatar.Id, avatar.Address, avatar.Address == player.Avatar, IsNew: false))]));
+        session.Tell(new AvatarList([.. avatars.All.Select(avatar => new Avatar(avatar.Id, avatar.Address, avatar.Address == player.Avatar, IsNew: false))]));
     }
 }
