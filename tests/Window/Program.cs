@@ -154,6 +154,8 @@ void Invites()
     Checks("the question is drawn", 0, () => Desktop.Picture(Path.Combine(pictures, "question.png")) > 1000);
     Checks("nobody there has heard of him", 0, () => Visitors() == 1);
     Desktop.Run("xdotool", "key", "--window", Desktop.Windows("Dobrix").First(one => one != hostWindow), "Return");
+    // The window may be gone before the key is let go, and the next one would hear it again.
+    Desktop.Run("xdotool", "keyup", "Return");
     Checks("he agrees, and plays there", 30, () => Visitors() == 2 && Shows(1, SceneNames.Lobby_Main, Elsewhere()));
     Checks("he hears that they are friends", 20, () => Shows(1, SceneNames.SystemMessage, Elsewhere()));
     Thread.Sleep(1000);
