@@ -136,6 +136,30 @@ public sealed class WaitingMatchTests : IDisposable
         Assert.InRange(_world.Server.Accounts.Get(1001).Chips, 0, 900);
     }
 
+    /// <summary>The match has begun, and he doesn't even know its room.</summary>
+    [Theory]
+    [InlineData(Way.Risk)]
+    [InlineData(Way.Tournament)]
+    public void Whose_connection_breaks_as_his_match_begins_pays_for_one(Way way)
+    {
+        var player = _world.Player("Ada", account => account.OnLevel(5) with { Chips = 1000 }).Enters();
+        Asks(player, way, play =>
+        {
+            var point = player.Finds(play);
+            player.Game.Input.PointerDown(point);
+            player.Game.Frame(World.Step);
+            player.Game.Input.PointerUp(point);
+            player.Game.Frame(World.Step);
+            _world.IsSilent = true;
+        });
+        player.Passes(8);
+        _world.IsSilent = false;
+        _world.Breaks();
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.Passes(5);
+        Assert.Equal(500, _world.Server.Accounts.Get(1001).Chips);
+    }
+
     /// <summary>The lobby is as it was, and the next match like any other.</summary>
     [Fact]
     public void Who_reads_of_his_match_until_it_has_ended_is_told_so_when_he_wants_to_return()
@@ -178,8 +202,10 @@ public sealed class WaitingMatchTests : IDisposable
         player.Passes(1);
     }
 
-    private static void Asks(TestPlayer player, Way way)
+    /// <param name="taps">Presses the last button.</param>
+    private static void Asks(TestPlayer player, Way way, Action<string>? taps = null)
     {
+        taps ??= player.Taps;
         switch (way)
         {
             case Way.Message:
@@ -193,7 +219,7 @@ public sealed class WaitingMatchTests : IDisposable
                 player.Passes(1);
                 if (player.CanTap($"{SceneNames.TournamentGame}/Understood"))
                     player.Taps($"{SceneNames.TournamentGame}/Understood");
-                player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+                taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
                 break;
             default:
                 player.Taps("Lobby_Main/Play");
@@ -204,7 +230,7 @@ public sealed class WaitingMatchTests : IDisposable
                 player.Passes(1);
                 // The dearest that she can pay for, or where there is none, to practise.
                 var bet = new[] { 1000, 500, 250, 100 }.FirstOrDefault(bet => player.CanTap($"{Tables}/[Table] {way} : {bet}/Play"));
-                player.Taps($"{Tables}/[Table] {way} : {bet}/Play");
+                taps($"{Tables}/[Table] {way} : {bet}/Play");
                 break;
         }
     }

@@ -22,6 +22,7 @@ public sealed class LoadablesInstaller : Installer
         bind.Single<ReturnToMatchCommand>();
         bind.Single<ReturnToMatch>().AsInterfaces();
         bind.Single<TellWaitingMatch>().As(typeof(IEventAction));
+        bind.Hears<RememberWaitingMatch>();
     }
 }
 

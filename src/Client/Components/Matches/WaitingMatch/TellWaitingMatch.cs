@@ -5,7 +5,7 @@ namespace Components.WaitingMatch;
 
 /// <summary>Whoever comes to the lobby while his match goes on is told so, and can return to it at once.</summary>
 public sealed class TellWaitingMatch(
-    IResponseCache responses, IContextManager contexts, IConnectionTasks connection, SceneTransitionController scenes, Signals signals, Prefs prefs, Clock clock)
+    IResponseCache responses, IContextManager contexts, IConnectionTasks connection, SceneTransitionController scenes, Signals signals, Clock clock)
     : TellServerTrouble<MatchWaits>(responses, contexts, signals, clock)
 {
     private const double Patience = 10;
@@ -34,16 +34,11 @@ public sealed class TellWaitingMatch(
 
     protected override string TextOf(MatchWaits trouble) => Captions.Message.MatchWaits;
 
-    protected override SystemMessageConfigurationSignal MessageOf(MatchWaits trouble)
+    protected override SystemMessageConfigurationSignal MessageOf(MatchWaits trouble) => base.MessageOf(trouble) with
     {
-        // Every way back goes by it.
-        prefs.Set(PersistentStorageKeys.LastGameRoom, trouble.Room);
-        return base.MessageOf(trouble) with
-        {
-            GreenButtonText = Captions.Message.KeepPlaying,
-            GreenButtonCallback = () => _returns = true,
-        };
-    }
+        GreenButtonText = Captions.Message.KeepPlaying,
+        GreenButtonCallback = () => _returns = true,
+    };
 
     /// <summary>It has ended while he was reading.</summary>
     private void StayHere()
@@ -54,4 +49,10 @@ public sealed class TellWaitingMatch(
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
         _signals.Fire(SystemMessageConfigurationSignal.GameEnded);
     }
+}
+
+/// <summary>Every way back goes by the room's name. Whose connection broke as he was given the room has never heard it, and is about to ask for another.</summary>
+public sealed class RememberWaitingMatch(Prefs prefs) : MessageCommand<MatchWaits>
+{
+    public override void Hear(MatchWaits news) => prefs.Set(PersistentStorageKeys.LastGameRoom, news.Room);
 }
