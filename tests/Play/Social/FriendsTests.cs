@@ -127,6 +127,30 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void Who_accepts_too_late_while_he_chooses_a_table_can_play_there()
+    {
+        var (ada, bob) = Friends();
+        bob.Becomes(account => account with { Level = 8, RewardedLevel = 8 });
+        bob.Taps("Lobby_Main/Play");
+        bob.Waits(SceneNames.SelectGameScene);
+        bob.Taps($"{SceneNames.SelectGameScene}/Tab1");
+        bob.Passes(1);
+        Challenges(ada);
+        bob.Sees("invites you");
+        ada.Presses(Key.Escape);
+        ada.Leaves(SceneNames.Reconnect);
+        bob.Taps("GameInvitation/Accept");
+        bob.Sees("Nobody is waiting");
+        bob.Taps("System_Message/Green");
+
+        bob.Taps($"{SceneNames.SelectGameScene}/[Table] Risk : 500/Play");
+        bob.Waits(SceneNames.Game, atMost: 20);
+        bob.Taps("Game/Roll");
+        bob.Passes(3);
+        Assert.Equal(GameModelState.Pick, bob.Get<GameModel>(SceneNames.Game).State);
+    }
+
+    [Fact]
     public void When_the_server_is_killed_before_their_match_both_are_told()
     {
         var (ada, bob) = Friends();

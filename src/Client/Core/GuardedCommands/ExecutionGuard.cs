@@ -44,6 +44,9 @@ public static class ContextManagerExtensions
             contexts.ActivateContext(below);
     }
 
+    /// <summary>The player chooses a match, and a table is laid for it.</summary>
+    public static bool IsInCreation(this IContextManager contexts) => _creation.Any(contexts.IsActive);
+
     /// <summary>No match is being chosen any more.</summary>
     public static void EndCreation(this IContextManager contexts)
     {

@@ -43,7 +43,9 @@ public sealed class AcceptInvitationCommand(
                 signals.Fire(ChangeLobbyBlurSignal.Blur);
                 return ExecutionResult.Success;
             }
-            contexts.DeactivateContext(ExecutionContext.Game);
+            // The table that is laid while he chooses one has to hear when his next match begins.
+            if (!contexts.IsInCreation())
+                contexts.DeactivateContext(ExecutionContext.Game);
             scenes.Deactivate(SceneNames.Reconnect, false);
             // Who has no connection is told of that.
             if (!networkState.State.IsConnected())
