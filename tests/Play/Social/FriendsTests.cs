@@ -367,6 +367,23 @@ public sealed class FriendsTests : IDisposable
         Assert.True(bob.CanTap("Lobby_Main/Play"));
     }
 
+    /// <summary>He was gone too long for the table, and not long enough for the login screen.</summary>
+    [Fact]
+    public void Who_was_cut_off_for_a_moment_when_he_accepted_can_go_on_in_the_lobby()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Sees("invites you");
+        _world.IsSilent = true;
+        bob.Taps("GameInvitation/Accept");
+        bob.Passes(14);
+        _world.IsSilent = false;
+        _world.Breaks();
+        bob.Passes(20);
+        bob.Taps("Lobby_Main/Play");
+        bob.Waits(SceneNames.SelectGameScene);
+    }
+
     [Fact]
     public void Both_challenge_each_other_at_once()
     {

@@ -47,10 +47,9 @@ public sealed class AcceptInvitationCommand(
             if (!contexts.IsInCreation())
                 contexts.DeactivateContext(ExecutionContext.Game);
             scenes.Deactivate(SceneNames.Reconnect, false);
-            // Who has no connection is told of that.
-            if (!networkState.State.IsConnected())
-                return ExecutionResult.Failure(FailureReason.Unspecified);
-            signals.Fire(SystemMessageConfigurationSignal.GetWarning(Captions.Friends.TooLate, SystemMessageConfigurationSignal.Type.Warning));
+            // Who has no connection is told of that, if it doesn't come back soon.
+            if (networkState.State.IsConnected())
+                signals.Fire(SystemMessageConfigurationSignal.GetWarning(Captions.Friends.TooLate, SystemMessageConfigurationSignal.Type.Warning));
             if (isInLobby)
                 contexts.ReturnTo(ExecutionContext.Lobby, scenes);
             return ExecutionResult.Failure(FailureReason.Unspecified);
