@@ -152,6 +152,36 @@ public sealed class AdvertTests : IDisposable
         player.Finds("Lobby_Main/Play");
     }
 
+    /// <summary>He was invited while something waited to be seen, and that waits for the lobby.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_loses_his_connection_during_an_advert_after_a_match_still_comes_to_the_result(bool isChest)
+    {
+        var (ada, bob) = (_world.Player("Ada").Enters(), _world.Player("Bob").Enters());
+        _world.Server.Accounts.ChangeBoth(ada.Id, bob.Id, (player, id) => player with { Friends = player.Friends.With(id) });
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps("Friends/People/Content/Friends/Sheet/Person/Act");
+        ada.Taps("SelectBet_Popup/Bet100/Choose");
+        bob.Sees("invites you");
+        bob.Becomes(account => isChest
+            ? account with { GivenChests = ["wooden"] }
+            : account with { Untold = [new(true, [new("rewards/Gold", "rewards/Gold", 5, RewardType.Gold)], [])] });
+        bob.Taps("GameInvitation/Accept");
+        bob.BeginsDuel();
+        ada.BeginsDuel();
+        ada.Passes(1);
+        ada.Taps("Game/Leave");
+        ada.Taps("Game_Leave_Popup/Leave");
+
+        bob.Waits(Sheet);
+        _world.Breaks();
+        bob.Taps($"{Sheet}/Close");
+        bob.Waits(SceneNames.GameOver_DuelGame);
+        bob.Taps($"{SceneNames.GameOver_DuelGame}/Continue");
+        bob.Waits(isChest ? SceneNames.ChestOpening : SceneNames.Popup_ShopRewards);
+    }
+
     [Fact]
     public void Members_of_the_club_are_spared_adverts_between_matches()
     {
