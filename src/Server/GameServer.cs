@@ -61,6 +61,7 @@ public sealed class GameServer : IDisposable
             ComputerJoinsOnlyPlayerAfter = () => players.Count == 1 ? options.ComputerJoinsOnlyPlayerAfter : null,
         };
         Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
+        features.Get<Invitations>().IsAwaited = Rooms.IsAwaited;
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,

@@ -89,6 +89,9 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         return JoinIfAllowed(session, room);
     }
 
+    /// <summary>A match runs without the player.</summary>
+    public bool IsAwaited(int playerId) => WaitingSeat(playerId) is not null;
+
     /// <summary>The name of the room in which a match runs without a player who comes to the lobby; else null.</summary>
     public string? FindWaitingMatch(int playerId)
     {

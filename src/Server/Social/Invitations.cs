@@ -29,6 +29,9 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
 
     public bool IsKept => true;
 
+    /// <summary>Whether a match runs without a player.</summary>
+    public Func<int, bool> IsAwaited { private get; set; } = _ => false;
+
     /// <returns>Null when the friend is invited; else the one who invites needn't wait, and is told this.</returns>
     public FriendsRoomClosed? Invite(Session host, int friend)
     {
@@ -36,6 +39,10 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
             return new FriendsRoomClosed();
         if (!CanPlay(friend, room))
             return new FriendsRoomClosed(IsBetTooHigh: true);
+
+        // He is led back to his own match first.
+        if (IsAwaited(friend))
+            return new FriendsRoomClosed();
 
         var guest = players.Find(friend);
         var place = guest?.Seat?.Room;

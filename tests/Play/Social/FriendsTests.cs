@@ -232,6 +232,25 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void Whose_match_goes_on_without_him_is_not_invited_away_from_it()
+    {
+        var (ada, bob) = Friends();
+        bob.Taps("Lobby_Main/Play");
+        bob.Finds($"{SceneNames.SelectGameScene}/Info");
+        bob.Taps($"{SceneNames.SelectGameScene}/Tabs/Tab1");
+        bob.Passes(1);
+        bob.Presses(Key.Enter);
+        bob.Waits(SceneNames.Game, atMost: 20);
+        bob.Passes(2);
+        bob.Dispose();
+        Challenges(ada);
+        ada.Sees("No answer", atMost: 5);
+        bob = _world.Player("Bob").Enters();
+        bob.Sees("Your game isn’t over yet", atMost: 2);
+        Assert.False(bob.IsSeen("GameInvitation/Accept"));
+    }
+
+    [Fact]
     public void An_invitation_comes_over_whatever_is_open()
     {
         var (ada, bob) = Friends();
