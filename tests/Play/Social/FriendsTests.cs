@@ -150,6 +150,23 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal(GameModelState.Pick, bob.Get<GameModel>(SceneNames.Game).State);
     }
 
+    /// <summary>He has just pressed "Play" when it arrives, and the server hasn't heard of that yet.</summary>
+    [Fact]
+    public void An_invitation_does_not_lie_over_a_match_that_has_just_been_asked_for()
+    {
+        var (ada, bob) = Friends();
+        bob.Becomes(account => account with { Level = 8, RewardedLevel = 8 });
+        bob.Taps("Lobby_Main/Play");
+        bob.Waits(SceneNames.SelectGameScene);
+        bob.Taps($"{SceneNames.SelectGameScene}/Tab1");
+        bob.Passes(1);
+        bob.Taps($"{SceneNames.SelectGameScene}/[Table] Risk : 500/Play");
+        bob.Game.Run(() => bob.Get<Signals>().Fire(new InvitationToPlayReceivedSignal("room", "Ada", "", 100, bob.Id, clickedNativePush: false)));
+        bob.Waits(SceneNames.Game, atMost: 20);
+        bob.Passes(1);
+        Assert.False(bob.IsSeen("GameInvitation/Accept"));
+    }
+
     [Fact]
     public void When_the_server_is_killed_before_their_match_both_are_told()
     {

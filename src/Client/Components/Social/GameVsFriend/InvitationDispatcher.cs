@@ -17,7 +17,7 @@ public sealed class GameVsFriendJoining
     public bool IsJoining { get; set; }
 }
 
-/// <summary>Shows an invitation at once, or when the player comes to the lobby. Whoever plays or looks for a match isn't disturbed.</summary>
+/// <summary>Shows an invitation at once, or when the player comes to the lobby. Whoever plays, or has asked for a match, isn't disturbed.</summary>
 public sealed class InvitationDispatcher(
     GameVsFriendJoining joining, AcceptInvitationCommand accept, IPlayerGlobalData player, SceneTransitionController scenes, RealtimeClient client, Clock clock)
 {
@@ -33,7 +33,7 @@ public sealed class InvitationDispatcher(
             return;
         // The application may still be starting, or greet a new player.
         var isLoggingIn = scenes.IsInSight(SceneNames.LoginScreen) || scenes.IsInSight(SceneNames.TutorialSuggestion) || scenes.GetActiveScenes.Count == 0;
-        if (!isLoggingIn && (client.InRoom || _undisturbed.Any(scenes.IsInSight)))
+        if (!isLoggingIn && (client.InRoom || scenes.Stays(SceneNames.Reconnect) || _undisturbed.Any(scenes.IsInSight)))
             return;
         joining.Invitation.Value = invitation;
         joining.DelayProcessing = isLoggingIn;
