@@ -87,7 +87,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// <summary>The control that Enter or Space would press, chosen with Tab; none while the mouse is in use.</summary>
     public Node? Focused { get; private set; }
 
-    /// <summary>Escape, once per press.</summary>
+    /// <summary>Escape, once per press, unless it is the shortcut of a button.</summary>
     public Observable<Unit> Back => _back;
 
     /// <summary>Keys that no control has used.</summary>
@@ -246,7 +246,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     private void Press(Key key)
     {
-        if (key == Key.Escape)
+        if (key == Key.Escape && Button.WithShortcut(stage, key, CanReach) == null)
         {
             _back.OnNext(Unit.Default);
             return;

@@ -168,6 +168,22 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void Escape_declines_and_leaves_what_lies_below_open()
+    {
+        var (ada, bob) = Friends();
+        bob.Taps("Lobby_Main/Play");
+        bob.Waits(SceneNames.SelectGameScene);
+        bob.Passes(1);
+        Challenges(ada);
+        bob.Waits(SceneNames.GameInvitation);
+        bob.Presses(Key.Escape);
+        bob.Leaves(SceneNames.GameInvitation);
+        ada.Sees("No answer", atMost: 2);
+        bob.Passes(1);
+        Assert.True(bob.CanTap($"{SceneNames.SelectGameScene}/[Table] Duel : 100/Play"));
+    }
+
+    [Fact]
     public void When_the_server_is_killed_before_their_match_both_are_told()
     {
         var (ada, bob) = Friends();

@@ -25,6 +25,8 @@ public sealed class GameInvitationScene() : PopupScene(900, 1010, up: -70, close
 
         var accept = popup.Child("Accept").Fasten(Anchors.Top, 0, -742, 806, 148).PrimaryButton(Captions.Friends.Accept, 66).Sounding(Sounds.ButtonPlasticClick).ByEnter();
         var decline = popup.Child("Decline").Fasten(Anchors.Top, 0, -896, 508, 96).PushButton(Ramp.Orange, Captions.Friends.Decline, 42).Sounding();
+        // It comes over whatever is open, and that would take the key first.
+        decline.Button.Shortcut = Key.Escape;
 
         var time = popup.Child("Time").Fasten(Anchors.Bottom, 0, -70, 800, 44);
         var progress = time.Child("Progress").Fill(left: 36, right: 90).Add(new Bar(Ramp.Coral));
