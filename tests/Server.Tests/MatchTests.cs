@@ -72,6 +72,26 @@ public sealed class MatchTests
         Assert.True(ada.Info.Get<bool>(27));
     }
 
+    [Fact]
+    public void Strangers_who_come_and_go_do_not_put_off_a_lonely_players_company()
+    {
+        using var server = new TestServer(options => options with { ComputerJoinsAfter = TimeSpan.FromSeconds(15) }, isJudged: true);
+        var (ada, eve) = (server.Player('a'), server.Player('e'));
+        Search(ada);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            server.Pass(7);
+            eve.Do(line => line.JoinRandomRoom(new Table { { "C0", 100 } }, 2, "C0=100 AND C1=0"));
+            Assert.Equal(2, ada.Line.CurrentRoom!.PlayerCount);
+            eve.Do(line => line.LeaveRoom(becomeInactive: false));
+            eve.JoinLobby();
+        }
+
+        Assert.Single(ada.Line.CurrentRoom!.Players);
+        server.Pass(1.1);
+        Assert.Equal(2, ada.Line.CurrentRoom.PlayerCount);
+    }
+
     /// <summary>Whoever has put his last chips on a table and goes to the lobby isn't poor before he has lost them.</summary>
     [Fact]
     public void Chips_on_a_table_are_no_poverty()

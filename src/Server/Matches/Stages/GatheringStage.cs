@@ -8,6 +8,9 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
     private IDisposable? _loneliness;
     private IDisposable? _patience;
 
+    /// <summary>Who is alone here, and since when. Strangers who come and go don't put off his company.</summary>
+    private (Player Player, TimeSpan Since)? _lonely;
+
     public override TimeSpan SeatKept => TimeSpan.FromSeconds(
         Contest.IsForFriend ? Office.Settings.Matches.Seconds.SeatKeptForFriend : Office.Settings.Matches.Seconds.SeatKeptBefore);
 
@@ -80,10 +83,12 @@ internal sealed class GatheringStage(Referee referee) : Stage(referee)
     private void KeepCompany()
     {
         _loneliness?.Dispose();
-        if (Players is not [{ IsComputer: false }] || Contest.IsForFriend || Office.ComputerJoinsAfter is not { } patience)
+        if (Players is not [{ IsComputer: false } lonely] || Contest.IsForFriend || Office.ComputerJoinsAfter is not { } patience)
             return;
+        if (_lonely?.Player != lonely)
+            _lonely = (lonely, Office.Timers.Now);
         var company = Office.Settings.Opponents.Company;
         var seconds = Contest.Stake.Amount == 0 ? company.JoinsPracticeAfter : (Office.ComputerJoinsOnlyPlayerAfter() ?? patience).TotalSeconds;
-        _loneliness = After(seconds, Referee.InviteComputer);
+        _loneliness = After(_lonely.Value.Since + TimeSpan.FromSeconds(seconds) - Office.Timers.Now, Referee.InviteComputer);
     }
 }
