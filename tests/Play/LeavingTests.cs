@@ -133,6 +133,27 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_to_a_new_turn_rolls_with_his_first_click()
+    {
+        var (player, opponent) = SitDown();
+        var name = player.Reads("Game/LocalPlayer/Name") == "Player 1001" ? "Anna" : "Boris";
+        player.Taps("Game/Roll");
+        player.Passes(2);
+        player.Dispose();
+        PlaysTurn(opponent);
+
+        player = _world.Player(name).Enters();
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Waits(SceneNames.Game, atMost: 3);
+        player.Passes(1);
+        var model = player.Get<GameModel>(SceneNames.Game);
+        Assert.Equal(GameModelState.StartRound, model.State);
+        player.Taps("Game/Roll");
+        player.Passes(2);
+        Assert.NotEqual(GameModelState.StartRound, model.State);
+    }
+
+    [Fact]
     public void Whose_match_ends_while_he_still_thinks_of_going_back_is_told_so_in_the_lobby()
     {
         var (player, opponent) = _world.Player("Anna").Meets(_world.Player("Boris"));

@@ -44,5 +44,8 @@ internal sealed class Player(IMatchSeat seat)
         return isNew;
     }
 
+    /// <summary>He may be back with another client, whose first request has the id that the last one's had.</summary>
+    public void ComesBack() => _hasSentId = false;
+
     public void Tell(Table gameEvent) => Seat.Send(NetworkCodes.Game.EventCode, gameEvent);
 }

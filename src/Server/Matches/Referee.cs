@@ -68,6 +68,7 @@ internal sealed class Referee : IReferee
         var player = PlayerIn(seat);
         player.Absence?.Dispose();
         player.Absence = null;
+        player.ComesBack();
         _stage.Returned(player, isNew);
     }
 
