@@ -79,6 +79,22 @@ public sealed class FirstEveningTests
     }
 
     [Fact]
+    public void Whose_first_duel_ended_with_the_server_hears_of_his_bet_before_the_host_shows_the_chest()
+    {
+        using var world = new World();
+        var player = Newcomer(world);
+        player.FollowsHostToFirstDuel();
+        player.Passes(1);
+        player.Dispose();
+        world.RestartsServer();
+
+        player = world.Player(wantsLesson: true).Enters();
+        player.Sees("You have your bet back", atMost: 5);
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Sees("A chest for you");
+    }
+
+    [Fact]
     public void The_host_explains_the_stakes_on_a_quick_machine_too()
     {
         using var world = new World { IsQuick = true };

@@ -29,8 +29,8 @@ public sealed class LobbyMainSequenceChain(
         }
         await unlockElements.Execute(token);
         // Whoever is led to the tables comes back only after a match: what waits for him here comes first, and the host after it.
-        // A match that goes on doesn't wait for the host's chest either.
-        if (!handleQueuedEvents.HasWaitingMatch && !(processTutorials.IsFirstDuelDue && handleQueuedEvents.HasPopup))
+        // What has become of a match doesn't wait for the host's chest either.
+        if (!handleQueuedEvents.HasNewsOfMatch && !(processTutorials.IsFirstDuelDue && handleQueuedEvents.HasPopup))
             await processTutorials.Execute(token);
         await handleQueuedEvents.Execute(token);
     }
