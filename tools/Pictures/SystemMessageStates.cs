@@ -19,6 +19,7 @@ internal static class SystemMessageStates
         ("server-too-old", studio => Tell(studio, ServerTrouble.TooOld)),
         ("account-from-copy", studio => Show(studio, Message.GetWarning(Captions.Message.AccountFromCopy, Message.Type.Warning))),
         ("match-waits", studio => Show(studio, Message.GetWarning(Captions.Message.MatchWaits, Message.Type.Warning) with { GreenButtonText = Captions.Message.KeepPlaying })),
+        ("stake-back", studio => Show(studio, Message.GetWarning(Captions.Message.StakeBack, Message.Type.Warning))),
         ("force-update", studio => Show(studio, Message.ForceUpdate)),
         ("update-by-hand", studio => Show(studio, Message.UpdateByHand)),
         ("buy-gold", studio => Show(studio, Message.InstantBuyGold)),
