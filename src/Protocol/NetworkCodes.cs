@@ -71,8 +71,8 @@ public static class NetworkCodes
         public const byte LevelUp = 198;
         public const byte ClaimLevelUpRewards = 199;
         public const byte AccountDamaged = 200;
-        public const byte StakeReturned = 201;
         public const byte MatchWaits = 202;
+        public const byte MatchOver = 203;
         public const byte GiftComes = 205;
         public const byte GiftClosed = 205;
         public const byte FriendsChanged = 206;

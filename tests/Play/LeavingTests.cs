@@ -166,7 +166,7 @@ public sealed class LeavingTests : IDisposable
         opponent.Taps($"{Popup}/Leave");
         opponent.Waits(SceneNames.Lobby_Main);
         player.Taps($"{SceneNames.SystemMessage}/Green");
-        player.Sees("Your game came to an end");
+        player.Sees("the prize is yours");
         player.Taps($"{SceneNames.SystemMessage}/Green");
         player.ChoosesDuel();
         player.Waits(SceneNames.FindOpponent);

@@ -48,6 +48,8 @@ public sealed class RoomTests : IDisposable
 
         _world.RestartsServer();
         one.Waits(SceneNames.Lobby_Main);
+        // The server says more.
+        Assert.DoesNotContain(one.Texts(), text => text.Contains("came to an end", StringComparison.Ordinal));
         one.Passes(3);
 
         Assert.Equal(ConnectionInternalState.InLobby, one.Get<INetworkStateAdapter>().State);

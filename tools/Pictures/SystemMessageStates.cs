@@ -19,6 +19,8 @@ internal static class SystemMessageStates
         ("server-too-old", studio => Tell(studio, ServerTrouble.TooOld)),
         ("account-from-copy", studio => Show(studio, Message.GetWarning(Captions.Message.AccountFromCopy, Message.Type.Warning))),
         ("match-waits", studio => Show(studio, Message.GetWarning(Captions.Message.MatchWaits, Message.Type.Warning) with { GreenButtonText = Captions.Message.KeepPlaying })),
+        ("match-lost", studio => Show(studio, Message.GetWarning(Captions.Message.MatchLost, Message.Type.Warning) with { TitleText = Captions.Over.Loser, MessageInsertion = 5000 })),
+        ("match-won", studio => Show(studio, Message.GetWarning(Captions.Message.MatchWon, Message.Type.Congratulations) with { TitleText = Captions.Over.Winner, MessageInsertion = 9500 })),
         ("stake-back", studio => Show(studio, Message.GetWarning(Captions.Message.StakeBack, Message.Type.Warning))),
         ("force-update", studio => Show(studio, Message.ForceUpdate)),
         ("update-by-hand", studio => Show(studio, Message.UpdateByHand)),

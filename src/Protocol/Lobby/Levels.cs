@@ -29,7 +29,7 @@ public sealed record ClaimMail(MailType Mail, int RewardType = -1);
 [Answer(NetworkCodes.Master.ClaimMailReward)]
 public sealed record MailClaimed(bool IsGranted);
 
-public enum MailType { Invitation = 5, Tournament = 10, LeagueSeason = 11 }
+public enum MailType { Invitation = 5, Tournament = 10, LeagueSeason = 11, Match = 12 }
 
 /// <summary>Begins the one free trial of the VIP club.</summary>
 [Request(NetworkCodes.Master.FreeVip)]

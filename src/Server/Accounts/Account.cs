@@ -121,8 +121,8 @@ public sealed record Account
 
     public Loss Loss { get; init; }
 
-    /// <summary>The player has the stake of an unfinished match back and hasn't been told yet.</summary>
-    public bool HasStakeBack { get; init; }
+    /// <summary>How the last match for a stake ended at whose end the player wasn't there, until he has read it.</summary>
+    public MatchOver? MissedMatch { get; init; }
 
     /// <summary>The player has finished the first lesson, and has his gift for it.</summary>
     public bool DidTutorial { get; init; }

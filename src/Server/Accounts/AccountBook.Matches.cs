@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Lobby;
 using Server.Matches;
 
 namespace Server.Accounts;
@@ -86,6 +87,9 @@ public sealed partial class AccountBook : IMatchAccounts
             _settings.Players);
         if (result.StakeBack is { } stake)
             account = Add(account, stake);
+        // What became of a tournament's match is told with the tournament.
+        else if (result is { IsUnseen: true, Bet: > 0 } and not { Mode: MatchMode.Tournament, HasLeft: false })
+            account = account with { MissedMatch = result.IsWon ? new MatchOver(MatchEnd.Won, result.Chips) : new MatchOver(MatchEnd.Lost, result.Bet) };
         if (result.Mode == MatchMode.Duel)
             account = account with { LastGameIsLost = !result.IsWon };
         var stars = Math.Max(0, account.Stars + result.Stars);
@@ -116,6 +120,6 @@ public sealed partial class AccountBook : IMatchAccounts
         return stakes.Count;
 
         // At the practice table there was nothing to lose.
-        static Account GiveBack(Account account, Stake stake) => Add(account, stake) with { HasStakeBack = account.HasStakeBack || stake.Amount > 0 };
+        static Account GiveBack(Account account, Stake stake) => Add(account, stake) with { MissedMatch = stake.Amount > 0 ? new MatchOver(MatchEnd.CutShort) : account.MissedMatch };
     }
 }

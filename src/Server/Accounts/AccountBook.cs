@@ -150,15 +150,6 @@ public sealed partial class AccountBook : IDisposable
         return loss;
     }
 
-    /// <summary>Whether the player has got a stake back without being told. From now on he has been.</summary>
-    public bool TellStakeBack(int id)
-    {
-        var hasStakeBack = Get(id).HasStakeBack;
-        if (hasStakeBack)
-            Change(id, account => account with { HasStakeBack = false });
-        return hasStakeBack;
-    }
-
     /// <summary>The account now used on a device, if it is one of this type.</summary>
     public Account? OnDevice(string device, AccountType type) =>
         OnDevice(device) is { } account && account.Type == type ? account : null;

@@ -140,8 +140,6 @@ internal sealed class Reception(
                 session.News.EnterLobby();
                 if (accounts.TellLoss(session.PlayerId) is var loss and not Loss.Nothing)
                     session.Tell(new AccountDamaged(IsLost: loss == Loss.Everything));
-                if (accounts.TellStakeBack(session.PlayerId))
-                    session.Tell(new StakeReturned());
                 if (rooms.FindWaitingMatch(session.PlayerId) is { } room)
                     session.Tell(new MatchWaits(room));
                 break;

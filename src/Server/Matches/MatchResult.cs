@@ -38,6 +38,9 @@ public sealed record MatchResult
     /// <summary>The player went away before the end.</summary>
     public bool HasLeft { get; init; }
 
+    /// <summary>The player was away at the end, and doesn't know how it was.</summary>
+    public bool IsUnseen { get; init; }
+
     /// <summary>Somebody left so soon that it was no match: the pot is all that it brings.</summary>
     public bool IsBarelyBegun { get; init; }
 

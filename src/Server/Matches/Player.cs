@@ -27,6 +27,9 @@ internal sealed class Player(IMatchSeat seat)
     /// <summary>Ends his membership; runs while he is away.</summary>
     public IDisposable? Absence { get; set; }
 
+    /// <summary>He dropped out and hasn't come back, also when his seat is gone by now.</summary>
+    public bool IsAway => Absence is not null;
+
     /// <summary>A new match begins.</summary>
     public void Begin()
     {

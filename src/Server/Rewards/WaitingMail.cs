@@ -5,7 +5,7 @@ using Server.Lobby.Requests;
 
 namespace Server.Rewards;
 
-/// <summary>What ended without the player and has brought him something. He takes it with <see cref="ClaimMail"/>.</summary>
+/// <summary>What ended without the player, and what it has brought him. He takes it with <see cref="ClaimMail"/>.</summary>
 internal interface IMail
 {
     MailType Type { get; }
@@ -37,6 +37,8 @@ internal abstract class WaitingMail<T>(AccountBook accounts) : IMail, ILobbyNews
         var waiting = WaitingFor(accounts.Get(session.PlayerId));
         if (waiting.Count == 0 || session.ToldMail.GetValueOrDefault(Type) != waiting.Count)
             return false;
+        // Another one may come while he stays.
+        session.ToldMail.Remove(Type);
         accounts.Change(session.PlayerId, player => Give(Without(player, [.. waiting.Skip(1)]), waiting[0]));
         return true;
     }

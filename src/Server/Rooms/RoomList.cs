@@ -77,6 +77,9 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
             if (seat is { IsForgotten: true, Room.Referee.IsPlaying: false })
                 return Refuse("The match is over by now.");
             seat.Room.Return(seat, session);
+            // What has ended meanwhile he sees at the table.
+            if (!seat.Room.Referee.IsPlaying && accounts.Get(session.PlayerId).MissedMatch is not null)
+                accounts.Change(session.PlayerId, player => player with { MissedMatch = null });
             return null;
         }
 

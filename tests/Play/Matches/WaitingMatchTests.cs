@@ -160,6 +160,66 @@ public sealed class WaitingMatchTests : IDisposable
         Assert.Equal(500, _world.Server.Accounts.Get(1001).Chips);
     }
 
+    [Theory]
+    [InlineData(true, "the prize is yours: 190 chips")]
+    [InlineData(false, "your bet of 100 is gone")]
+    public void Who_comes_back_another_day_reads_how_his_duel_has_ended_until_he_has_read_it(bool opponentLeaves, string text)
+    {
+        var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));
+        ada.Dispose();
+        bob.Passes(1);
+        if (opponentLeaves)
+            Leaves(bob);
+        else
+            bob.Waits(SceneNames.GameOver_DuelGame, atMost: 70);
+        bob.Dispose();
+        _world.RestartsServer();
+
+        // He closes the window once more, with the message in it.
+        for (var visit = 0; visit < 2; visit++)
+        {
+            ada = _world.Player("Ada").Enters();
+            ada.Sees(text);
+            if (visit == 0)
+                ada.Dispose();
+        }
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.Passes(3);
+        Assert.False(ada.IsSeen($"{SceneNames.SystemMessage}/Green"));
+        ada.Dispose();
+        ada = _world.Player("Ada").Enters();
+        ada.Passes(3);
+        Assert.False(ada.IsSeen($"{SceneNames.SystemMessage}/Green"));
+    }
+
+    [Fact]
+    public void Who_stays_in_the_lobby_reads_there_that_his_duel_is_lost()
+    {
+        var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));
+        ada.Dispose();
+        bob.Passes(1);
+        ada = _world.Player("Ada").Enters().StaysInLobby();
+        ada.Sees("your bet of 100 is gone", atMost: 70);
+    }
+
+    [Fact]
+    public void Who_is_back_in_time_sees_the_end_at_the_table_and_is_not_told_again()
+    {
+        var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));
+        bob.Dispose();
+        ada.Passes(57);
+        _world.IsDown = true;
+        _world.Breaks();
+        ada.Passes(5);
+        _world.IsDown = false;
+        ada.Waits(SceneNames.GameOver_DuelGame);
+        ada.Passes(8);
+        ada.Taps($"{SceneNames.GameOver_DuelGame}/Continue");
+        ada.Waits(SceneNames.Lobby_Main);
+        ada.Passes(3);
+        Assert.False(ada.IsSeen($"{SceneNames.SystemMessage}/Green"));
+    }
+
     /// <summary>The lobby is as it was, and the next match like any other.</summary>
     [Fact]
     public void Who_reads_of_his_match_until_it_has_ended_is_told_so_when_he_wants_to_return()
@@ -169,12 +229,10 @@ public sealed class WaitingMatchTests : IDisposable
         bob.Passes(1);
         ada = _world.Player("Ada").Enters();
         ada.Sees("Your game isn’t over yet");
-        bob.Taps("Game/Leave");
-        bob.Taps($"{SceneNames.Popup_LeaveGame}/Leave");
-        bob.Waits(SceneNames.Lobby_Main);
+        Leaves(bob);
 
         ada.Taps($"{SceneNames.SystemMessage}/Green");
-        ada.Sees("Your game came to an end");
+        ada.Sees("the prize is yours");
         ada.Taps($"{SceneNames.SystemMessage}/Green");
         ada.Leaves(SceneNames.SystemMessage);
         ada.TurnsTo("Lobby_Main/lobby_piggy");
@@ -188,6 +246,13 @@ public sealed class WaitingMatchTests : IDisposable
         ada.ChoosesDuel();
         ada.BeginsDuel();
         PlaysTurn(ada);
+    }
+
+    private static void Leaves(TestPlayer player)
+    {
+        player.Taps("Game/Leave");
+        player.Taps($"{SceneNames.Popup_LeaveGame}/Leave");
+        player.Waits(SceneNames.Lobby_Main);
     }
 
     private static string Total(TestPlayer player) => player.Reads("Game/LocalScores/Total/Score");

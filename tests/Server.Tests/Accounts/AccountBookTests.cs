@@ -59,12 +59,12 @@ public sealed class AccountBookTests
         Assert.Equal((3090, 5, 2900), (Get(server, ada).Chips, Get(server, ada).PowerDice, Get(server, bob).Chips));
         Assert.Contains(server.Log.Lines, line => line.Text.StartsWith("4 stakes", StringComparison.Ordinal));
 
-        // Once only, like the word of it.
+        // Once only; the word of it comes until he has read it.
         Assert.Equal((1, 1, 0), (Told('a'), Told('b'), Told('c')));
         server.KillAndStart();
-        Assert.Equal((3090, 0), (Get(server, ada).Chips, Told('a')));
+        Assert.Equal((3090, 1), (Get(server, ada).Chips, Told('a')));
 
-        int Told(char who) => server.Player(who).Count(Master.StakeReturned);
+        int Told(char who) => server.Player(who).Count(Master.MatchOver);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Core;
 public enum LobbyTurn
 {
     DamagedAccount,
-    StakeBack,
+    MissedMatch,
     WaitingMatch,
     FollowedInvitation,
     LevelUp,

@@ -36,7 +36,7 @@ internal sealed class Settlement(Office office, Contest contest)
                 player.EventPoints,
                 isBarelyBegun);
             var (result, table) = _results.Of(ending);
-            booked.Add(result with { Opponent = all.FirstOrDefault(other => other != player && !other.IsComputer)?.Seat.AccountId });
+            booked.Add(result with { Opponent = all.FirstOrDefault(other => other != player && !other.IsComputer)?.Seat.AccountId, IsUnseen = player.IsAway });
             shown[player] = table;
         }
 

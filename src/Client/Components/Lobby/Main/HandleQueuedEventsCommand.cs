@@ -15,8 +15,8 @@ public sealed class HandleQueuedEventsCommand(
     /// <summary>One waits for its turn.</summary>
     public bool HasPopup => _eventActions.Any(action => action.Turn != LobbyTurn.Tutorials && action.IsReady());
 
-    /// <summary>His match goes on without him, or has ended with the server.</summary>
-    public bool HasNewsOfMatch => _eventActions.Any(action => action.Turn is LobbyTurn.StakeBack or LobbyTurn.WaitingMatch && action.IsReady());
+    /// <summary>His match goes on without him, or has ended.</summary>
+    public bool HasNewsOfMatch => _eventActions.Any(action => action.Turn is LobbyTurn.MissedMatch or LobbyTurn.WaitingMatch && action.IsReady());
 
     public async Task Execute(CancellationToken token)
     {

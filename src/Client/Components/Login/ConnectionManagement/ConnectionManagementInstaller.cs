@@ -15,7 +15,6 @@ public sealed class ConnectionManagementInstaller : Installer
         bind.Single<WaitForConnectionCommand>();
         bind.Single<TellNoConnection>();
         bind.Single<TellDamagedAccount>().As(typeof(IEventAction));
-        bind.Single<TellStakeBack>().As(typeof(IEventAction));
 
         bind.Single<ConnectionCallbackListener>().AsInterfaces();
         bind.Single<ConnectionSignalListener>().AsInterfaces();

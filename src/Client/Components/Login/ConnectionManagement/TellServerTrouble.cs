@@ -9,7 +9,7 @@ public abstract class TellServerTrouble<T>(IResponseCache responses, IContextMan
     /// <summary>Nothing of the login screen is seen behind the message by then.</summary>
     private const double Calm = 0.4;
 
-    private ResponseWrapper? News => responses.GetEventResponse(MessageKey.Of<T>());
+    protected ResponseWrapper? News => responses.GetEventResponse(MessageKey.Of<T>());
 
     public abstract LobbyTurn Turn { get; }
 
@@ -30,10 +30,7 @@ public abstract class TellServerTrouble<T>(IResponseCache responses, IContextMan
         await clock.Until(() => !contexts.IsActive(ExecutionContext.SystemMessage), token);
     }
 
-    protected abstract string TextOf(T trouble);
-
-    protected virtual SystemMessageConfigurationSignal MessageOf(T trouble) =>
-        SystemMessageConfigurationSignal.GetWarning(TextOf(trouble), SystemMessageConfigurationSignal.Type.Warning);
+    protected abstract SystemMessageConfigurationSignal MessageOf(T trouble);
 }
 
 /// <summary>A damaged disk has cost him something.</summary>
@@ -42,14 +39,6 @@ public sealed class TellDamagedAccount(IResponseCache responses, IContextManager
 {
     public override LobbyTurn Turn => LobbyTurn.DamagedAccount;
 
-    protected override string TextOf(AccountDamaged trouble) => trouble.IsLost ? Captions.Message.AccountLost : Captions.Message.AccountFromCopy;
-}
-
-/// <summary>A match has no result, and he has his stake back.</summary>
-public sealed class TellStakeBack(IResponseCache responses, IContextManager contexts, Signals signalBus, Clock clock)
-    : TellServerTrouble<StakeReturned>(responses, contexts, signalBus, clock)
-{
-    public override LobbyTurn Turn => LobbyTurn.StakeBack;
-
-    protected override string TextOf(StakeReturned trouble) => Captions.Message.StakeBack;
+    protected override SystemMessageConfigurationSignal MessageOf(AccountDamaged trouble) => SystemMessageConfigurationSignal.GetWarning(
+        trouble.IsLost ? Captions.Message.AccountLost : Captions.Message.AccountFromCopy, SystemMessageConfigurationSignal.Type.Warning);
 }

@@ -23,6 +23,8 @@ public sealed class LoadablesInstaller : Installer
         bind.Single<ReturnToMatch>().AsInterfaces();
         bind.Single<TellWaitingMatch>().As(typeof(IEventAction));
         bind.Hears<RememberWaitingMatch>();
+        bind.Single<TellMissedMatch>().As(typeof(IEventAction));
+        bind.Hears<ForgetWaitingMatchCommand>();
     }
 }
 

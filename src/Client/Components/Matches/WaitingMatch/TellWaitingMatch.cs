@@ -1,5 +1,6 @@
 using Components.GameVsFriend;
 using Protocol.Lobby;
+using Message = Core.SystemMessageConfigurationSignal;
 
 namespace Components.WaitingMatch;
 
@@ -21,7 +22,8 @@ public sealed class TellWaitingMatch(
     {
         _returns = false;
         await base.Execute(token);
-        if (!_returns)
+        // It may have ended while he was reading, and then he is told how.
+        if (!_returns || News == null)
             return;
         scenes.LoadAndActivate(SceneNames.Reconnect);
         await scenes.Prepare(_signals, _clock, Patience, SceneNames.Game);
@@ -32,9 +34,7 @@ public sealed class TellWaitingMatch(
         await _clock.Until(() => !connection.IsRoomWanted, token);
     }
 
-    protected override string TextOf(MatchWaits trouble) => Captions.Message.MatchWaits;
-
-    protected override SystemMessageConfigurationSignal MessageOf(MatchWaits trouble) => base.MessageOf(trouble) with
+    protected override Message MessageOf(MatchWaits match) => Message.GetWarning(Captions.Message.MatchWaits, Message.Type.Warning) with
     {
         GreenButtonText = Captions.Message.KeepPlaying,
         GreenButtonCallback = () => _returns = true,
@@ -47,7 +47,7 @@ public sealed class TellWaitingMatch(
         // The table was made ready for nothing.
         _contexts.DeactivateContext(ExecutionContext.Game);
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
-        _signals.Fire(SystemMessageConfigurationSignal.GameEnded);
+        _signals.Fire(Message.GameEnded);
     }
 }
 
