@@ -98,7 +98,7 @@ internal static class TournamentEnd
         {
             var player = server.Accounts.Enter(Identity.Guest($"{i:x32}"), "").Id;
             var match = $"{i}";
-            server.Accounts.Open(new OpenMatch(match, MatchMode.Tournament, new Stake(run.Kind.Bet.Type, run.Kind.Bet.Value), [player]));
+            server.Accounts.Open(new OpenMatch(match, new Stake(run.Kind.Bet.Type, run.Kind.Bet.Value), [player]));
             server.Accounts.Close(match, [new MatchResult
             {
                 AccountId = player, Mode = MatchMode.Tournament, Bet = run.Kind.Bet.Value, IsWon = true, Score = 1000 + (i * 7919 % Players), OpponentMark = 50, TournamentId = run.Id,

@@ -78,20 +78,25 @@ public sealed class FirstEveningTests
         player.Sees("A chest for you");
     }
 
-    [Fact]
-    public void Whose_first_duel_ended_with_the_server_hears_of_his_bet_before_the_host_shows_the_chest()
+    [Theory]
+    [InlineData(true, "You have your bet back", "Click here for your first duel")]
+    [InlineData(false, "your bet of 100 is gone", "A chest for you")]
+    public void Whose_first_duel_ended_without_him_hears_of_it_before_the_host_goes_on(bool withServer, string news, string next)
     {
         using var world = new World();
         var player = Newcomer(world);
         player.FollowsHostToFirstDuel();
         player.Passes(1);
         player.Dispose();
-        world.RestartsServer();
+        if (withServer)
+            world.RestartsServer();
+        else
+            world.Passes(70);
 
         player = world.Player(wantsLesson: true).Enters();
-        player.Sees("You have your bet back", atMost: 5);
+        player.Sees(news, atMost: 5);
         player.Taps($"{SceneNames.SystemMessage}/Green");
-        player.Sees("A chest for you");
+        player.Sees(next);
     }
 
     [Fact]

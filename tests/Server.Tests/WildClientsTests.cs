@@ -39,7 +39,7 @@ public sealed class WildClientsTests
                 Level = 5, RewardedLevel = 100, DidTutorial = true, DidTryVip = true, Friends = account.Friends with { All = [.. accounts.Where(other => other != id)] },
             });
         _players.AddRange(accounts);
-        var (begin, returned) = (accounts.Sum(id => server.Game.Accounts.Get(id).Chips), 0);
+        var begin = accounts.Sum(id => server.Game.Accounts.Get(id).Chips);
 
         for (var i = 0; i < 3000; i++)
         {
@@ -47,10 +47,7 @@ public sealed class WildClientsTests
             if (chance.Next(3) > 0)
                 server.Pass(chance.Next(10) == 0 ? chance.Next(40) : chance.NextDouble());
             if (chance.Next(800) == 0)
-            {
                 server.KillAndStart();
-                returned += server.Game.Accounts.ReturnedStakes;
-            }
         }
 
         foreach (var client in clients)
@@ -62,7 +59,8 @@ public sealed class WildClientsTests
         Assert.Equal(0, server.Game.Accounts.ReturnedStakes);
         var ends = accounts.Select(server.Game.Accounts.Get).ToArray();
         var (games, duels, risks) = (ends.Sum(end => end.Duels.Games + end.Risks.Games), ends.Sum(end => end.Duels.Wins), ends.Sum(end => end.Risks.Wins));
-        Assert.Equal(begin - Bet * (games - returned) + Prize * duels + RiskPrize * risks, ends.Sum(end => end.Chips));
+        // A match whose stakes went back is none.
+        Assert.Equal(begin - Bet * games + Prize * duels + RiskPrize * risks, ends.Sum(end => end.Chips));
         Assert.True(games > 20 && duels > 0, $"{games} matches, {duels} won");
     }
 

@@ -36,9 +36,7 @@ public sealed partial class AccountBook : IMatchAccounts
         if (poor.Count > 0)
             return poor;
 
-        Together(() => _database.AddStakes(match), match.Accounts.Select(id =>
-            Add(Get(id), match.Stake with { Amount = -match.Stake.Amount })
-                .WithStatistics(match.Mode, statistics => statistics with { Games = statistics.Games + 1 })));
+        Together(() => _database.AddStakes(match), match.Accounts.Select(id => Add(Get(id), match.Stake with { Amount = -match.Stake.Amount })));
         return [];
     }
 
@@ -100,7 +98,7 @@ public sealed partial class AccountBook : IMatchAccounts
             MostStars = Math.Max(account.MostStars, Math.Max(account.Stars, stars)),
             Season = account.Season.With(result.SeasonPoints),
             OpponentMark = result.OpponentMark,
-        }).WithStatistics(result.Mode, statistics => statistics.With(result));
+        }).WithStatistics(result.Mode, statistics => result.StakeBack is null ? statistics.With(result) : statistics);
         // What the first duel brought opens in a moment for good, also when the next one is played before.
         if (result.Chest is { } chest)
             account = account.WithChest(chest, _settings.SecondsToUnlock(account, _settings.Chests.ChestRules.UnlockMinutes[chest] * 60));

@@ -5,7 +5,7 @@ namespace Server.Accounts;
 /// <summary>What a player has done in one kind of game.</summary>
 public sealed record Statistics
 {
-    /// <summary>Matches begun.</summary>
+    /// <summary>Matches with a result. One that runs doesn't count yet, and one whose stakes went back never does.</summary>
     public int Games { get; init; }
 
     /// <summary>Matches that nobody left before the end.</summary>
@@ -24,12 +24,13 @@ public sealed record Statistics
 
     public int BiggestPrize { get; init; }
 
-    /// <summary>With a finished match counted; its start was counted when it began.</summary>
+    /// <summary>With a finished match counted.</summary>
     public Statistics With(MatchResult result)
     {
         var streak = result.IsWon ? Streak + 1 : 0;
         return this with
         {
+            Games = Games + 1,
             Finished = result.IsPlayedOut ? Finished + 1 : Finished,
             Wins = result.IsWon ? Wins + 1 : Wins,
             Streak = streak,

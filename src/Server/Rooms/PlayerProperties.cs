@@ -8,8 +8,7 @@ namespace Server.Rooms;
 public static class PlayerProperties
 {
     /// <param name="hasFriend">The other player in the room is his friend.</param>
-    /// <param name="isInDuel">One of his duels runs, and is neither won nor lost yet.</param>
-    public static Table Of(Account player, bool hasFriend, bool isInDuel) => new()
+    public static Table Of(Account player, bool hasFriend) => new()
     {
         { PlayerCustomPropertyNames.PlayerId, player.Id },
         { PlayerCustomPropertyNames.Name, player.Name },
@@ -20,8 +19,8 @@ public static class PlayerProperties
         { PlayerCustomPropertyNames.LadderStars, player.Stars },
         { PlayerCustomPropertyNames.Relations, hasFriend },
         { PlayerCustomPropertyNames.RegisterDate, $"{player.Created:yyyy-MM-dd}" },
-        { PlayerCustomPropertyNames.WinRate, $"{PercentWon(player.Duels, isInDuel ? 1 : 0)}" },
+        { PlayerCustomPropertyNames.WinRate, $"{PercentWon(player.Duels)}" },
     };
 
-    private static int PercentWon(Statistics duels, int running) => duels.Games > running ? duels.Wins * 100 / (duels.Games - running) : 0;
+    private static int PercentWon(Statistics duels) => duels.Games > 0 ? duels.Wins * 100 / duels.Games : 0;
 }

@@ -156,8 +156,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         Table Describe()
         {
             var player = accounts.Get(session.PlayerId);
-            return PlayerProperties.Of(
-                player, hasFriend: room.Seats.Any(other => player.Friends.All.Contains(other.AccountId)), isInDuel: room is { MaxPlayers: > 1, Referee.IsPlaying: true });
+            return PlayerProperties.Of(player, hasFriend: room.Seats.Any(other => player.Friends.All.Contains(other.AccountId)));
         }
     }
 

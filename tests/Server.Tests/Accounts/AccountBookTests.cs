@@ -45,12 +45,12 @@ public sealed class AccountBookTests
     public void Stakes_of_a_match_that_a_killed_server_left_go_back()
     {
         using var server = new TestServer();
-        var (ada, bob) = (server.Player('a').Id, server.Player('b').Id);
+        var (ada, bob, learner) = (server.Player('a').Id, server.Player('b').Id, server.Player('c').Id);
         var matches = server.Referees.Office.Accounts;
-        Assert.Empty(matches.Open(new OpenMatch("one", MatchMode.Duel, _hundredChips, [ada, bob])));
-        Assert.Empty(matches.Open(new OpenMatch("two", MatchMode.Tournament, new Stake(RewardType.PowerDice, 2), [ada])));
-        Assert.Empty(matches.Open(new OpenMatch("practice", MatchMode.Duel, _hundredChips with { Amount = 0 }, [server.Player('c').Id])));
-        Assert.Empty(matches.Open(new OpenMatch("done", MatchMode.Duel, _hundredChips, [ada, bob])));
+        Assert.Empty(matches.Open(new OpenMatch("one", _hundredChips, [ada, bob])));
+        Assert.Empty(matches.Open(new OpenMatch("two", new Stake(RewardType.PowerDice, 2), [ada])));
+        Assert.Empty(matches.Open(new OpenMatch("practice", _hundredChips with { Amount = 0 }, [learner])));
+        Assert.Empty(matches.Open(new OpenMatch("done", _hundredChips, [ada, bob])));
         matches.Close("done", [Result(ada, chips: 190), Result(bob)]);
         Assert.Equal((2990, 3), (matches.Read(ada).Chips, matches.Read(ada).PowerDice));
 
@@ -58,6 +58,7 @@ public sealed class AccountBookTests
 
         Assert.Equal((3090, 5, 2900), (Get(server, ada).Chips, Get(server, ada).PowerDice, Get(server, bob).Chips));
         Assert.Contains(server.Log.Lines, line => line.Text.StartsWith("4 stakes", StringComparison.Ordinal));
+        Assert.Equal(0, Get(server, learner).Duels.Games);
 
         // Once only; the word of it comes until he has read it.
         Assert.Equal((1, 1, 0), (Told('a'), Told('b'), Told('c')));
@@ -72,7 +73,7 @@ public sealed class AccountBookTests
     {
         using var server = new TestServer();
         var ada = server.Player().Id;
-        Assert.Empty(server.Referees.Office.Accounts.Open(new OpenMatch("one", MatchMode.Duel, _hundredChips, [ada])));
+        Assert.Empty(server.Referees.Office.Accounts.Open(new OpenMatch("one", _hundredChips, [ada])));
 
         server.KillAndStart(() =>
         {
@@ -101,11 +102,11 @@ public sealed class AccountBookTests
         var matches = server.Referees.Office.Accounts;
         server.Game.Accounts.Change(bob, one => one with { Chips = 99 });
 
-        Assert.Equal([bob], matches.Open(new OpenMatch("one", MatchMode.Duel, _hundredChips, [ada, bob])));
+        Assert.Equal([bob], matches.Open(new OpenMatch("one", _hundredChips, [ada, bob])));
         Assert.Equal((3000, 99), (Get(server, ada).Chips, Get(server, bob).Chips));
 
         server.Game.Accounts.Change(bob, one => one with { Chips = 100 });
-        Assert.Empty(matches.Open(new OpenMatch("two", MatchMode.Duel, _hundredChips, [ada, bob])));
+        Assert.Empty(matches.Open(new OpenMatch("two", _hundredChips, [ada, bob])));
         for (var time = 0; time < 2; time++)
             matches.Close("two", [Result(ada, chips: 190, experience: 500, stars: 1, chest: "silver"), Result(bob, experience: 50, stars: -1)]);
 
@@ -125,7 +126,7 @@ public sealed class AccountBookTests
         var matches = server.Referees.Office.Accounts;
         foreach (var match in (string[])["one", "two"])
         {
-            Assert.Empty(matches.Open(new OpenMatch(match, MatchMode.Duel, _hundredChips, [ada])));
+            Assert.Empty(matches.Open(new OpenMatch(match, _hundredChips, [ada])));
             matches.Close(match, [Result(ada, chips: 190, chest: "silver")]);
         }
         Assert.Equal([5, 5, 3 * 3600], Get(server, ada).Chests.Select(chest => chest.UnlockSeconds));

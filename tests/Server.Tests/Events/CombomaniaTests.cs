@@ -165,7 +165,7 @@ public sealed class CombomaniaTests : IDisposable
     private void Plays(TestClient client, int points)
     {
         var (accounts, match) = (_server.Game.Accounts, $"{++_matches}");
-        Assert.Empty(accounts.Open(new OpenMatch(match, MatchMode.Duel, new Stake(RewardType.Chips, 0), [client.Id])));
+        Assert.Empty(accounts.Open(new OpenMatch(match, new Stake(RewardType.Chips, 0), [client.Id])));
         accounts.Close(match, [new MatchResult { AccountId = client.Id, Mode = MatchMode.Duel, Bet = 0, IsWon = false, Score = 0, OpponentMark = 0, EventPoints = points }]);
     }
 }

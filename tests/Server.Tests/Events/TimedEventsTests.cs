@@ -139,7 +139,7 @@ public sealed class TimedEventsTests : IDisposable
     private (int Dice, bool IsBroken) Plays(TestClient client, int turns)
     {
         var accounts = _server.Game.Accounts;
-        Assert.Empty(accounts.Open(new OpenMatch($"{turns}", MatchMode.Duel, new Stake(RewardType.Chips, 0), [client.Id])));
+        Assert.Empty(accounts.Open(new OpenMatch($"{turns}", new Stake(RewardType.Chips, 0), [client.Id])));
         accounts.Close($"{turns}", [new MatchResult { AccountId = client.Id, Mode = MatchMode.Duel, Bet = 0, IsWon = false, Score = 0, OpponentMark = 0, Turns = turns }]);
         var state = TableRecord.Read<PiggyBankState>(client.Ask(Master.EventPiggyBankInfo)!);
         return (state.Dice, state.IsPurchased);

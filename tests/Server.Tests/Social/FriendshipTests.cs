@@ -238,7 +238,7 @@ public sealed class FriendshipTests : IDisposable
 
     private void Plays(MatchMode mode, bool isPlayedOut, params TestClient[] players)
     {
-        var match = new OpenMatch($"{Guid.NewGuid()}", mode, default, [.. players.Select(player => player.Id)]);
+        var match = new OpenMatch($"{Guid.NewGuid()}", default, [.. players.Select(player => player.Id)]);
         Assert.Empty(_server.Game.Accounts.Open(match));
         _server.Game.Accounts.Close(match.Id, [.. match.Accounts.Select(id =>
             new MatchResult { AccountId = id, Mode = mode, Bet = 0, IsWon = false, Score = 0, OpponentMark = 0, IsPlayedOut = isPlayedOut })]);

@@ -87,7 +87,7 @@ public sealed class StandingsTests
     private static void Play(TestServer server, string tournament, int player, int score)
     {
         var match = Guid.NewGuid().ToString();
-        server.Game.Accounts.Open(new OpenMatch(match, MatchMode.Tournament, new Stake(RewardType.Chips, 0), [player]));
+        server.Game.Accounts.Open(new OpenMatch(match, new Stake(RewardType.Chips, 0), [player]));
         server.Game.Accounts.Close(match, [new MatchResult { AccountId = player, Mode = MatchMode.Tournament, Bet = 0, IsWon = true, Score = score, OpponentMark = 50, TournamentId = tournament }]);
     }
 }

@@ -237,7 +237,7 @@ public sealed class TournamentTests
     private static void Plays(TestServer server, int player, string tournament, int score)
     {
         var match = Guid.NewGuid().ToString();
-        server.Game.Accounts.Open(new OpenMatch(match, MatchMode.Tournament, new Stake(RewardType.Chips, 500), [player]));
+        server.Game.Accounts.Open(new OpenMatch(match, new Stake(RewardType.Chips, 500), [player]));
         server.Game.Accounts.Close(match, [new MatchResult
         {
             AccountId = player, Mode = MatchMode.Tournament, Bet = 500, IsWon = true, Score = score, OpponentMark = 50, TournamentId = tournament,

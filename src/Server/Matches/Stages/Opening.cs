@@ -27,7 +27,6 @@ internal static class Opening
         var office = referee.Office;
         var match = new OpenMatch(
             Guid.NewGuid().ToString("N"),
-            referee.Contest.Mode,
             referee.Contest.Stake,
             [.. players.Where(player => !player.IsComputer).Select(player => player.Seat.AccountId)]);
         if (office.Accounts.Open(match) is { Count: > 0 } broke)
