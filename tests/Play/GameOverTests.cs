@@ -64,8 +64,14 @@ public sealed class GameOverTests : IDisposable
         var (one, other) = Players();
         one.PlaysToTheEnd();
         one.Taps($"{Result}/Rematch");
+        one.Sees("Rematch!");
+        _world.IsDown = true;
         _world.Breaks();
         one.Passes(5);
+        Assert.DoesNotContain("Gotta go, bye!", one.Texts());
+        _world.IsDown = false;
+        one.Passes(5);
+        one.Sees("Rematch!", atMost: 0.1);
         Assert.True(one.CanTap($"{Result}/NewGame"));
 
         other.Taps($"{Result}/Rematch");

@@ -160,7 +160,7 @@ public sealed class SearchTests : IDisposable
         _world.Breaks();
         one.Passes(7);
         _world.IsDown = false;
-        one.Sees("Please try again");
+        one.Sees("the search ended");
         one.Taps("System_Message/Green");
         one.Finds("SelectGameTypeScene/Head/Info");
 

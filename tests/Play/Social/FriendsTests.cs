@@ -375,6 +375,17 @@ public sealed class FriendsTests : IDisposable
         bob.Waits(SceneNames.Game, atMost: 40);
     }
 
+    [Fact]
+    public void Who_waits_without_a_connection_does_not_read_that_his_friend_did_not_come()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Sees("invites you");
+        _world.IsDown = true;
+        _world.Breaks();
+        ada.Sees("the search ended", atMost: 40);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -91,6 +91,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.On<SceneActivatedSignal>().About(SceneNames.Game).Calls<MoveToGameCommand>((command, _) => command.Arrive());
         bind.Single<AbortGameCreationCommand>();
         bind.On<CreateRoomFailedSignal>().Calls<AbortGameCreationCommand>((command, refusal) => command.Remember(refusal));
+        bind.On<JoinRoomFailedSignal>().Calls<AbortGameCreationCommand>((command, refusal) => command.Remember(refusal));
         bind.On<FailedNetworkTaskSignal>().Runs<AbortGameCreationCommand>();
 
         // After a lost connection the player starts over.

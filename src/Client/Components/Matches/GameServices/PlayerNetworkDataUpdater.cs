@@ -30,6 +30,9 @@ public sealed class PlayerNetworkDataUpdater(IPlayerGlobalData globalData, Inter
     public void JoinedRoom()
     {
         players.Local.IsInRoom = true;
+        // Whoever comes back after a lost connection may have asked for another match before.
+        foreach (var player in client.CurrentRoom?.Players ?? [])
+            (player.IsLocal ? players.Local : players.Opponent).SetReady(player.CustomProperties[PlayerCustomPropertyNames.Ready] is true, sendToServer: false);
         if (client.CurrentRoom is not { PlayerCount: > 1 })
             return;
         players.Opponent.IsInRoom = true;
@@ -38,7 +41,8 @@ public sealed class PlayerNetworkDataUpdater(IPlayerGlobalData globalData, Inter
 
     public void LeftRoom()
     {
-        players.Local.IsInRoom = players.Opponent.IsInRoom = false;
+        players.Local.IsInRoom = false;
+        players.Opponent.IsInRoom = false;
         players.Opponent.PlayerId = Nobody;
         // Whoever was ready was so for this room.
         players.Local.SetReady(false, sendToServer: false);

@@ -96,7 +96,10 @@ public sealed class InvitationChain(
         applicationState.IsWaitingForFriend = false;
         // Nobody looks after it any more.
         if (isLost)
+        {
+            _isRoomGone = true;
             signals.Fire<LostConnectionSignal>();
+        }
         return IsRoomFull;
     }
 

@@ -16,6 +16,7 @@ public sealed class GameOverDuelGamePresenter(
     IFeatureLockLevels features,
     IAvatarLoader avatarLoader,
     SceneTransitionController scenes,
+    IConnectionTasks connection,
     Input input,
     Signals signals) : ResultPresenter(view.Buttons, view.Touch, input, signals)
 {
@@ -114,6 +115,9 @@ public sealed class GameOverDuelGamePresenter(
     private void ShowRematch()
     {
         var (local, opponent) = (playersInfo.Local, playersInfo.Opponent);
+        // He is on his way back after a lost connection, and nobody has said anything new.
+        if (!local.IsInRoom && connection.IsRoomWanted)
+            return;
         var called = gameResults.DidCallForRematch;
         Buttons.RematchButton.Interactable = InteractableRematch(opponent.IsInRoom, local.IsReady, called);
         view.OpponentBubble.SetText(OpponentBubbleText(opponent.IsInRoom, opponent.IsReady));
