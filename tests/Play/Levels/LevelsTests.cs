@@ -1,3 +1,4 @@
+using Components.ConnectionManagement;
 using Components.Ranking;
 using Protocol;
 
@@ -169,6 +170,20 @@ public sealed class LevelsTests : IDisposable
         player.Passes(10);
         Assert.Equal(4500, player.Get<IPlayerGlobalData>().ChipsBalance);
         Assert.False(player.IsSeen("LeagueReward_Popup/Claim"));
+    }
+
+    [Fact]
+    public void Who_is_connected_again_while_the_login_screen_only_begins_to_appear_still_gets_his_reward()
+    {
+        var player = _world.Player(account: account => account with { EndedSeasons = [13] }).Enters();
+        player.Waits(SceneNames.Popup_LeagueReward);
+        player.Game.Run(() =>
+        {
+            player.Get<IConnectionTasks>().Disconnect();
+            player.Get<SceneTransitionController>().SetActiveScenes(SceneNames.Lobby_Background, SceneNames.LoginScreen);
+            player.Get<IConnectionTasks>().JoinLobby();
+        });
+        player.Taps("LeagueReward_Popup/Claim");
     }
 
     [Fact]

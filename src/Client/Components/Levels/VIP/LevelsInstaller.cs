@@ -24,8 +24,8 @@ public sealed class LevelsInstaller : Installer
         bind.Single<IEventAction, HandleLeagueRewardCommand>();
         bind.Single<IEventAction, ShowRateUsCommand>();
 
-        // The next player who logs in has news of his own.
-        bind.On<SceneActivatedSignal>().About(SceneNames.LoginScreen).Calls<IClearResponseAction>((responses, _) =>
+        // The next player who logs in has news of his own. They may come before the login screen is wholly there.
+        bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IClearResponseAction>((responses, _) =>
         {
             responses.ClearResponse(MessageKey.Of<LevelReached>());
             responses.ClearResponse(MessageKey.Of<LeagueSeasonOver>());
