@@ -96,12 +96,18 @@ public sealed class TimedEventsTests : IDisposable
     {
         var client = _server.Player();
         _server.Pass(10);
+        var before = Racers();
         Assert.All(ServerSettings.Read(SettingsFolder.Default).Avatars.Avatars, avatar =>
         {
             _server.Game.Accounts.Change(client.Id, player => player with { Avatar = AssetAddress.Of(avatar.Picture) });
-            var racers = TableRecord.Read<HorseRaceState>(client.Ask(new AskForHorseRace())!).Racers;
-            Assert.Equal(5, racers.DistinctBy(racer => racer.Avatar).Count());
+            var racers = Racers();
+            Assert.Equal(5, racers.Distinct().Count());
+            // The others stay in their lanes, but for the one whose face he takes and the one to whom he gives it back.
+            Assert.InRange(racers.Zip(before).Skip(1).Count(lane => lane.First != lane.Second), 0, 2);
+            before = racers;
         });
+
+        List<string> Racers() => [.. TableRecord.Read<HorseRaceState>(client.Ask(new AskForHorseRace())!).Racers.Select(racer => racer.Avatar)];
     }
 
     [Fact]

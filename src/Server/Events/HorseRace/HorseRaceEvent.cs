@@ -76,8 +76,9 @@ internal sealed class HorseRaceEvent(ServerSettings settings, EventCalendar cale
         var steps = StepsOf(race);
         var arrived = ArrivedIn(race);
         var order = arrived.Concat(Enumerable.Range(0, Lanes).Except(arrived).OrderByDescending(lane => steps[lane])).ToList();
-        // One more than run: nobody races against his own face.
-        var others = rivals.Of(race.Race, Lanes, Math.Max(10, player.Stars / 10 * 10)).OrderBy(rival => rival.Avatar == player.Avatar).Take(Lanes - 1);
+        // One more than run: nobody races against his own face, and whoever takes another one finds the others where they were.
+        var runners = rivals.Of(race.Race, Lanes, Math.Max(10, player.Stars / 10 * 10));
+        var others = runners.Take(Lanes - 1).Select(rival => rival.Avatar == player.Avatar ? runners[^1] : rival);
         return new HorseRaceState(
             [
                 new HorseRacer(player.Avatar, order.IndexOf(Mine), steps[Mine], player.Stars),
