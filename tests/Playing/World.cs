@@ -41,11 +41,15 @@ public sealed class World : Surroundings, IDisposable
     /// <param name="options">Changes to the server's options.</param>
     /// <param name="referees">In place of the game's own, or with something else to go by.</param>
     /// <param name="hasChallenge">New players have the welcome challenge, which shows itself in the lobby.</param>
-    public World(int seed = 7, Func<ServerOptions, ServerOptions>? options = null, Func<Office, IReferees>? referees = null, bool hasChallenge = false)
+    /// <param name="settings">Changes to the economy.</param>
+    public World(
+        int seed = 7, Func<ServerOptions, ServerOptions>? options = null, Func<Office, IReferees>? referees = null, bool hasChallenge = false,
+        Func<ServerSettings, ServerSettings>? settings = null)
     {
         Seed = seed;
         _referees = referees;
         _settings = hasChallenge ? _usual : _usual with { Events = _usual.Events with { WelcomeChallenge = new([]) } };
+        _settings = settings?.Invoke(_settings) ?? _settings;
         _options = new ServerOptions { DataFolder = Path.Combine(_folder, "server"), Seed = seed };
         _options = options?.Invoke(_options) ?? _options;
         Start();

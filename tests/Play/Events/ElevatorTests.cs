@@ -55,6 +55,23 @@ public sealed class ElevatorTests : IDisposable
     }
 
     [Fact]
+    public void A_lift_that_needs_no_rest_shows_its_prizes_like_any_other()
+    {
+        using var world = new World(settings: economy => economy with { Events = economy.Events with { Elevator = economy.Events.Elevator with { AdCooldown = 0 } } })
+        {
+            Adverts = AdvertOutcome.Shown,
+        };
+        var player = world.Player(account: account => account.OnLevel(3)).Enters();
+        Opens(player, isSeen: false);
+        player.Taps($"{SceneNames.Event_Elevator_Info}/GotIt");
+        player.Passes(3);
+        Rides(player);
+        player.Taps($"{Gift}/Ok");
+        player.Leaves(Gift);
+        Assert.True(player.CanTap($"{Lift}/Ride"));
+    }
+
+    [Fact]
     public void Whoever_buys_all_floors_gets_those_above_the_lift_twice()
     {
         var player = PlayerInLift(level: 9);

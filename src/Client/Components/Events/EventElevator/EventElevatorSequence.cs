@@ -102,8 +102,8 @@ public sealed class EventElevatorWatchAdSequence(
             view.WatchAdsButton.Busy = false;
             view.SetAdsCooldownTimeLeft(model.AdvertisementCooldownReactive.Value);
         }
-        // After each ride the lift rests, also if it has come no higher than before.
-        var hasRidden = model.AdvertisementCooldownReactive.Value > 0;
+        // After each ride the lift rests, also if it has come no higher than before. On some servers it needs no rest.
+        var hasRidden = model.CurrentLevel > level || model.AdvertisementCooldownReactive.Value > 0;
         if (model.CurrentLevel < level || (hasRidden && model.CurrentLevel == level))
             // Another run has begun meanwhile, with all its floors still to come.
             view.SetupScene(model.LevelRewards, 0);
