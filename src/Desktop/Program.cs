@@ -12,6 +12,8 @@ if (args is ["--serve", .. var rest])
 {
     if (rest.Contains("--for"))
         OwnServer.StandAlone();
+    else
+        Terminal.Join();
     if (!rest.Contains("--help"))
         return (int)ServerProgram.Run(rest, Path.Combine(home, "server"));
     Console.WriteLine(HostOptions.Usage);
@@ -19,6 +21,7 @@ if (args is ["--serve", .. var rest])
 }
 if (args.Contains("--help") || args.Contains("-h"))
 {
+    Terminal.Join();
     Console.WriteLine(Options.Usage);
     return 0;
 }
@@ -28,6 +31,7 @@ try
 }
 catch (ArgumentException error)
 {
+    Terminal.Join();
     Console.Error.WriteLine($"{error.Message}\n\n{Options.Usage}");
     return 2;
 }
