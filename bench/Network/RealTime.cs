@@ -20,7 +20,7 @@ internal sealed class RealTime(string server) : Surroundings
     {
         var options = Options.Parse(["--server", server]);
         var key = ServerProof.KeyOf(options.Host!, options.Port, CancellationToken.None).GetAwaiter().GetResult();
-        return Way.To(options, new OwnServer(game.Log), new KnownServer(game, key, _ => { }));
+        return Way.To(options, new OwnServer(game.Log, ""), new KnownServer(game, key, _ => { }));
     }
 
     public override void Passes(double seconds)

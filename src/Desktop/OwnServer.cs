@@ -15,7 +15,8 @@ namespace Desktop;
 /// The way to this machine's own server. The first client starts it as a second process of this program, all others
 /// join it; it outlives them all by half a minute, so that closing a window ends nobody's match.
 /// </summary>
-public sealed partial class OwnServer(Log log) : IDialer
+/// <param name="folder">Where its accounts lie.</param>
+public sealed partial class OwnServer(Log log, string folder) : IDialer
 {
     /// <summary>A server that has just been started takes a moment until it answers.</summary>
     private readonly TcpDialer _dialer = new() { Patience = TimeSpan.FromSeconds(10) };
@@ -40,7 +41,7 @@ public sealed partial class OwnServer(Log log) : IDialer
         Task.Run(() =>
         {
             lock (_gate)
-                if (!IsRunning())
+                if (!IsRunning() && !Handover.IsAsked(folder))
                     Run();
         });
     }

@@ -98,7 +98,7 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
 static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Func<GameLoop, KnownServer> findServer)
 {
     var log = new Log { Level = options.Log };
-    var own = new OwnServer(log);
+    var own = new OwnServer(log, Path.Combine(home, "server"));
     using var profile = Homes.Open(options, home);
     using var file = new LogFile(log, profile.LogFile);
     if (options.Host == null && asks == null)

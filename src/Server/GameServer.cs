@@ -22,6 +22,8 @@ namespace Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
+    private static readonly TimeSpan _betweenLooks = TimeSpan.FromSeconds(1);
+
     private readonly CancellationTokenSource _over = new();
     private readonly ServerLoop _loop;
     private readonly Reception _reception;
@@ -86,6 +88,8 @@ public sealed class GameServer : IDisposable
         Listener.Stirred += () => _loop.Post(service);
         if (options.EndsWhenAloneFor is { } patience)
             WatchPlayers(patience, options.IsNeeded ?? (() => false));
+        if (options.MakesWay is { } makesWay)
+            WatchOthers(makesWay);
     }
 
     /// <summary>Takes connections.</summary>
@@ -146,6 +150,14 @@ public sealed class GameServer : IDisposable
         Accounts.Delete(account.Id);
         Log.AccountDeleted(account.Id);
     }
+
+    private void WatchOthers(Func<bool> makesWay) => _loop.After(_betweenLooks, () =>
+    {
+        if (makesWay())
+            _over.Cancel();
+        else
+            WatchOthers(makesWay);
+    });
 
     private void WatchPlayers(TimeSpan patience, Func<bool> isNeeded)
     {

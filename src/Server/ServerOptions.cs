@@ -15,6 +15,9 @@ public sealed record ServerOptions
     /// <summary>While this holds, a server stays that would end for lack of players.</summary>
     public Func<bool>? IsNeeded { get; init; }
 
+    /// <summary>As soon as this holds, the server ends whoever plays, since another one needs its accounts.</summary>
+    public Func<bool>? MakesWay { get; init; }
+
     /// <summary>The name and port by which other machines reach the server at present; null where they can't.</summary>
     public Func<(string Host, int Port)?>? ReachedAs { get; init; }
 

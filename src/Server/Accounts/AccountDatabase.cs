@@ -42,7 +42,7 @@ internal sealed partial class AccountDatabase : IDisposable
             _connection.Dispose();
             throw error.SqliteErrorCode switch
             {
-                raw.SQLITE_BUSY or raw.SQLITE_LOCKED => new IOException($"Another server is using the accounts in {file}.", error),
+                raw.SQLITE_BUSY or raw.SQLITE_LOCKED => new AccountsInUseException($"Another server is using the accounts in {file}.", error),
                 raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR => new InvalidDataException($"The accounts in {file} are damaged: {error.Message}", error),
                 _ => new DataFolderException($"The accounts in {file} can't be used: {error.Message}", cause: error),
             };

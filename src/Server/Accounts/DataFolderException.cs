@@ -6,3 +6,6 @@ internal sealed class DataFolderException(string message, bool isTooOld = false,
 {
     public bool IsTooOld => isTooOld;
 }
+
+/// <summary>Another server works with these accounts.</summary>
+internal sealed class AccountsInUseException(string message, Exception cause) : IOException(message, cause);

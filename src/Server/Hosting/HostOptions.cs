@@ -86,6 +86,7 @@ public sealed record HostOptions
             ComputerJoinsAfter = TimeSpan.FromSeconds(4),
             EndsWhenAloneFor = TimeSpan.FromSeconds(30),
             IsNeeded = () => IsRunning(process),
+            MakesWay = () => Handover.IsAsked(Server.DataFolder),
         },
     };
 

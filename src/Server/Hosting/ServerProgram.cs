@@ -19,6 +19,10 @@ public static class ServerProgram
 {
     private const int LongestBody = 64 * 1024;
 
+    /// <summary>A server that somebody has started by hand makes way for nobody.</summary>
+    private const int MostAsked = 5;
+
+    private static readonly TimeSpan _forGoodbyes = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan _betweenTidying = TimeSpan.FromMinutes(2);
 
     /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
@@ -62,9 +66,18 @@ public static class ServerProgram
     /// <exception cref="SettingsException">A settings file is wrong.</exception>
     internal static void Run(HostOptions options, ILoggerProvider log, CancellationToken end)
     {
-        while (RunOnce(options, log, end))
+        for (var (goesOn, asked) = (true, 0); goesOn;)
         {
-            // The players come back by themselves.
+            try
+            {
+                // The players come back by themselves.
+                goesOn = RunOnce(options, log, end);
+            }
+            // To find out takes a second each time.
+            catch (AccountsInUseException) when (!options.IsLocal && asked++ < MostAsked)
+            {
+                Handover.Ask(options.Server.DataFolder);
+            }
         }
     }
 
@@ -85,11 +98,16 @@ public static class ServerProgram
 
         using var tidying = Tidying();
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
+        if (!options.IsLocal)
+            Handover.End(options.Server.DataFolder);
         server.Log.Started(options.Port, options.WebPort);
         using var anyEnd = CancellationTokenSource.CreateLinkedTokenSource(end, network.Lifetime.ApplicationStopping);
         server.Run(anyEnd.Token);
+        // First it lets nobody in any more: whoever hears the goodbye comes back at once, and would wait here for an answer.
+        using var patience = new CancellationTokenSource(_forGoodbyes);
+        var closing = network.StopAsync(patience.Token);
         server.Listener.Dispose();
-        network.StopAsync(CancellationToken.None).GetAwaiter().GetResult();
+        closing.GetAwaiter().GetResult();
         server.Log.Ended();
         return server.IsDamaged;
     }

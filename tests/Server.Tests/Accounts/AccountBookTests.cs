@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Protocol;
+using Server.Accounts;
 using Server.Hosting;
 using Server.Matches;
 using Server.Settings;
@@ -148,7 +149,7 @@ public sealed class AccountBookTests
     public void Two_servers_never_share_a_folder()
     {
         using var server = new TestServer();
-        var error = Assert.Throws<IOException>(() => new TestServer(options => options with { DataFolder = server.Data }));
+        var error = Assert.Throws<AccountsInUseException>(() => new TestServer(options => options with { DataFolder = server.Data }));
         Assert.Contains("Another server", error.Message, StringComparison.Ordinal);
     }
 

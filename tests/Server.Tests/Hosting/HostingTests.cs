@@ -126,6 +126,21 @@ public sealed class HostingTests
         static bool IsClosed(TcpClient client) => !client.Connected || client.Client.Poll(0, SelectMode.SelectRead);
     }
 
+    /// <summary>Whoever starts one by hand may be playing, or has just played.</summary>
+    [Fact]
+    public async Task The_server_that_the_game_has_started_makes_way_for_another_one()
+    {
+        using var folder = new TemporaryFolder();
+        await Serve(["--for", $"{Environment.ProcessId}"], folder.Path, async own =>
+        {
+            // Who is just coming isn't waited for.
+            using var newcomer = new TcpClient("127.0.0.1", own.Port);
+            await Serve([], folder.Path, options => LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup));
+            // From now on windows may start one again.
+            Assert.False(Handover.IsAsked(folder.Path));
+        });
+    }
+
     [Fact]
     public void A_server_that_a_client_started_ends_half_a_minute_after_the_last_one_has_gone()
     {
