@@ -21,7 +21,7 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
     /// <summary>A server that has just been started takes a moment until it answers.</summary>
     private readonly TcpDialer _dialer = new() { Patience = TimeSpan.FromSeconds(10) };
 
-    private readonly object _gate = new();
+    private readonly Lock _gate = new();
     private volatile ServerTrouble _trouble;
 
     /// <summary>Why the server has not started the last time.</summary>
@@ -45,6 +45,27 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
                     Run();
         });
     }
+
+    /// <summary>Puts a new server in the place of one that is older than the game, unless somebody has started that by hand. Returns at once.</summary>
+    public void Renew() => Task.Run(() =>
+    {
+        // The old one refuses again and again until it has gone.
+        if (!_gate.TryEnter())
+            return;
+        try
+        {
+            Handover.Ask(folder);
+            for (var waited = 0; waited < 100 && IsRunning(); waited++)
+                Thread.Sleep(50);
+            Handover.End(folder);
+            if (!IsRunning())
+                Run();
+        }
+        finally
+        {
+            _gate.Exit();
+        }
+    });
 
     /// <summary>Leaves the terminal from which the first client was started: what ends that client must not end the server.</summary>
     public static void StandAlone()

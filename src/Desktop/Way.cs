@@ -13,7 +13,7 @@ internal static class Way
     {
         var way = new ClientOptions { Host = options.Host ?? "localhost", Port = options.Port, IsAlso = LeadsHere };
         if (options.Host == null)
-            return way with { Dialer = own, Trouble = () => own.Trouble };
+            return way with { Dialer = own, Trouble = () => own.Trouble, RenewServer = own.Renew };
         if (options.IsHere)
             return way;
 

@@ -176,6 +176,8 @@ public sealed class PeerListener : IDisposable
         peer.HasAsked = true;
         if (isLogin != isFirst || (!isFirst && !peer.IsLoggedIn))
             peer.Drop("A connection begins with one login, and nothing else is asked before its answer.");
+        else if (message is [Login.Number, > Login.ProtocolVersion, ..])
+            peer.Send(new LoginRefused(LoginRefused.ServerIsOlder));
         else if (message is [Login.Number, not Login.ProtocolVersion, ..] || !peer.IsSafe)
             peer.Send(new LoginRefused(LoginRefused.VersionNotAllowed));
         else if (Read(peer, message) is { } request)

@@ -15,7 +15,8 @@ public sealed class PeerListenerTests
         { "begins with one login", new Ping(Table.Empty).ToBytes() },
         { "ends too early", [Login.Number, Login.ProtocolVersion, 0] },
         { "different names", [Login.Number, Login.ProtocolVersion, 0, 0, 7, .. "uid=a=b"u8] },
-        { "Version not allowed", [Login.Number, Login.ProtocolVersion + 1, 1, 2, 3] },
+        { "Version not allowed", [Login.Number, Login.ProtocolVersion - 1, 1, 2, 3] },
+        { "The server is older", [Login.Number, Login.ProtocolVersion + 1, 1, 2, 3] },
     };
 
     [Theory]

@@ -4,7 +4,7 @@ using Protocol.Realtime;
 namespace Components.ConnectionManagement;
 
 /// <summary>Turns what the realtime client tells about logins and rooms into signals.</summary>
-public sealed class ConnectionCallbackListener(RealtimeClient client, TellNoConnection noConnection, Signals signalBus) : IConnectionWatcher, IMatchmakingWatcher, IInitialize
+public sealed class ConnectionCallbackListener(RealtimeClient client, ClientOptions options, TellNoConnection noConnection, Signals signalBus) : IConnectionWatcher, IMatchmakingWatcher, IInitialize
 {
     public void Initialize() => client.Register(this);
 
@@ -12,6 +12,8 @@ public sealed class ConnectionCallbackListener(RealtimeClient client, TellNoConn
     {
         if (message == Protocol.Messages.LoginRefused.VersionNotAllowed)
             noConnection.TellUpdate();
+        else if (message == Protocol.Messages.LoginRefused.ServerIsOlder)
+            options.RenewServer();
     }
 
     public void CreateRoomFailed(short returnCode, string message) => signalBus.Fire(new CreateRoomFailedSignal(returnCode, message));

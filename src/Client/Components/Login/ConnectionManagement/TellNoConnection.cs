@@ -10,7 +10,9 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
     private static readonly Message _notStarted = Message.NoInternetConnection with { TitleText = Captions.Message.ServerTitle };
 
     /// <summary>Waiting for the network would not help.</summary>
-    public bool HasReason => Trouble != ServerTrouble.None;
+    public bool HasReason => Trouble != ServerTrouble.None || IsServerOlder;
+
+    private bool IsServerOlder => client.DisconnectReason == LoginRefused.ServerIsOlder;
 
     /// <summary>What is wrong on another machine is not for the player to mend.</summary>
     private ServerTrouble Trouble =>
@@ -43,6 +45,7 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
             OrangeButtonCallback = Trust,
         },
         _ when client.DisconnectReason == LoginRefused.VersionNotAllowed => Update,
+        _ when IsServerOlder => Message.NoInternetConnection with { MessageText = Captions.Message.ServerOlder },
         _ => Message.NoInternetConnection,
     };
 
