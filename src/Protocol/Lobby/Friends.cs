@@ -7,7 +7,7 @@ public enum FriendStatusType { Offline = 0, Online = 1, Busy = 2 }
 public enum FriendRelationType { ImportedFriends = 0, FriendRequest = 1, Friendship = 2, RecentOpponent = 5 }
 
 /// <summary>What came of an invitation link that the player has followed.</summary>
-public enum LinkOutcome { Nothing = 0, Friends = 1, Asked = 2, Own = 3 }
+public enum LinkOutcome { Nothing = 0, Friends = 1, Asked = 2, Own = 3, NotHere = 4 }
 
 /// <summary>One person in one of a player's lists.</summary>
 /// <param name="New">A request that he hasn't looked at yet.</param>
@@ -85,8 +85,10 @@ public sealed record DeclineInvitation(string Room);
 public sealed record FriendsChanged;
 
 /// <summary>Where other machines find this server. Who plays on the same machine has no name for it, and needs one for those whom he invites.</summary>
+/// <param name="Host">Nothing where they can't.</param>
+/// <param name="Mark">Tells it from all other servers, whose players have the same numbers.</param>
 [Event(NetworkCodes.Master.ServerName)]
-public sealed record ServerName(string Host, int Port);
+public sealed record ServerName(string Host, int Port, string Mark = "");
 
 /// <summary>Nobody comes to the friends' room any more.</summary>
 /// <param name="IsBetTooHigh">The friend can't pay it, or hasn't the level for it, and so wasn't asked.</param>

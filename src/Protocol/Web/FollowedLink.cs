@@ -14,6 +14,13 @@ public sealed record FollowedLink(
 
     /// <summary>In the link's query, the number of the player who invites.</summary>
     public const string InvitedBy = "invitedBy";
+
+    /// <summary>The same for the mark of his server; earlier links have none.</summary>
+    public const string From = "from";
+
+    /// <returns>What the link's query says under that name, or null.</returns>
+    public static string? Read(string link, string name) =>
+        link.Split('?') is [_, var query, ..] ? query.Split('&').Select(part => part.Split('=')).FirstOrDefault(part => part[0] == name)?.ElementAtOrDefault(1) : null;
 }
 
 /// <param name="Name">That of the new friend.</param>

@@ -92,6 +92,9 @@ public sealed partial class AccountBook : IDisposable
     /// <summary>Signs the ids of test accounts; made once for each data folder.</summary>
     internal byte[] SigningKey { get; }
 
+    /// <summary>Tells these accounts from others with the same numbers. No secret.</summary>
+    public string Mark => Convert.ToHexStringLower(SHA256.HashData(SigningKey))[..8];
+
     /// <summary>By this players' programs know the server.</summary>
     /// <param name="first">Makes it for new accounts.</param>
     internal string ServerKey(Func<string> first) => _database.Fact("server key", first);

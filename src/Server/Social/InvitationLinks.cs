@@ -16,8 +16,6 @@ namespace Server.Social;
 /// </summary>
 internal sealed class InvitationLinks(AccountBook accounts, Friendships friendships, ServerLoop loop) : ICountsMatches
 {
-    private const string Inviter = $"{FollowedLink.InvitedBy}=";
-
     /// <summary>Whoever has played for longer came without the link.</summary>
     private static readonly TimeSpan _new = TimeSpan.FromDays(1);
 
@@ -30,8 +28,10 @@ internal sealed class InvitationLinks(AccountBook accounts, Friendships friendsh
     /// <returns>Who is his friend now has a name. Ids that nobody has are answered like those of strangers.</returns>
     public (LinkOutcome Outcome, string Name) Follow(Account player, string address)
     {
-        if (Read(address) is not { } id)
+        if (!int.TryParse(FollowedLink.Read(address, FollowedLink.InvitedBy), NumberStyles.None, CultureInfo.InvariantCulture, out var id))
             return (LinkOutcome.Nothing, "");
+        if (FollowedLink.Read(address, FollowedLink.From) is { Length: > 0 } mark && mark != accounts.Mark)
+            return (LinkOutcome.NotHere, "");
         if (id == player.Id)
             return (LinkOutcome.Own, "");
         if (accounts.Find(id) is not { } inviter)
@@ -69,13 +69,6 @@ internal sealed class InvitationLinks(AccountBook accounts, Friendships friendsh
         {
             Friends = one.Id == newcomer ? one.Friends with { InvitedBy = null } : one.Friends with { Newcomers = one.Friends.Newcomers + 1 },
         });
-    }
-
-    private static int? Read(string address)
-    {
-        var query = address.Split('?') is [_, var part, ..] ? part : "";
-        var inviter = query.Split('&').FirstOrDefault(one => one.StartsWith(Inviter, StringComparison.Ordinal));
-        return int.TryParse(inviter?[Inviter.Length..], NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : null;
     }
 }
 

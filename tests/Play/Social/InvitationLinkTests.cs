@@ -20,14 +20,24 @@ public sealed class InvitationLinkTests : IDisposable
         using var clipboard = ada.Game.App.Copied.Subscribe(text => copied = text);
         ada.Taps("InviteFriends_Popup/Claim");
         ada.Sees("Link copied!");
+        // Nobody else can reach the server that the game has started.
+        ada.Sees("This link works on this computer", atMost: 1);
         ada.Passes(2);
         ada.Sees("Invite", atMost: 1);
         var link = copied.Split('\n')[^1];
-        Assert.Equal($"dobrix://invite/deeplink?invitedBy={ada.Id}&inviteCampaign=ordinary", link);
+        Assert.Equal($"dobrix://invite/deeplink?invitedBy={ada.Id}&inviteCampaign=ordinary&from={_world.Server.Accounts.Mark}", link);
         ada.Presses(Key.Escape);
         ada.Leaves(SceneNames.Popup_InviteFriends);
         Assert.True(ada.CanTap("Friends/Invite"));
         Assert.False(ada.Game.Run(() => ada.Game.App.Follow(link)));
+
+        // Somebody on another machine, with her number, has sent her this.
+        ada.Presses(Key.Escape);
+        Assert.True(ada.Game.Run(() => ada.Game.App.Follow($"{link}0")));
+        ada.Sees("This link doesn’t work here");
+        ada.Taps("System_Message/Green");
+        ada.Leaves(SceneNames.SystemMessage);
+        ada.Taps("Lobby_Main/Friends/Button");
 
         // He is in the game already when he follows it; without a server it waits.
         var bob = _world.Player("Bob").Enters();

@@ -183,7 +183,8 @@ internal sealed class Paragraph : IDisposable
                 span = 0;
                 continue;
             }
-            if (c == '-' || c == '–')
+            // An option such as --serve stays whole.
+            if (c is '-' or '–' && i > 0 && char.IsLetterOrDigit(At(i - 1)))
                 (end, endWidth, endSize) = (i + 1, width, size);
         }
         _lines.Add((begin, _glyphs.Count, width, size > 0 ? size : _setting.Size * shrunk));

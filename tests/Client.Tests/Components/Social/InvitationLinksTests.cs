@@ -55,10 +55,10 @@ public sealed class InvitationLinksTests
     {
         using var client = new WholeClient();
         var links = client.Get<InvitationLinks>();
-        Assert.Equal("dobrix://invite/deeplink?invitedBy=7&inviteCampaign=ordinary", client.Run(() => links.Of(7)));
-        client.Hears(ServerEvent.Of(new ServerName("192.168.0.7", 4530)));
+        Assert.Equal("dobrix://invite/deeplink?invitedBy=7&inviteCampaign=ordinary&from=", client.Run(() => links.Of(7)));
+        client.Hears(ServerEvent.Of(new ServerName("192.168.0.7", 4530, "5eed")));
         var link = client.Run(() => links.Of(7));
-        Assert.Equal("dobrix://invite/192.168.0.7:4530/deeplink?invitedBy=7&inviteCampaign=ordinary", link);
+        Assert.Equal("dobrix://invite/192.168.0.7:4530/deeplink?invitedBy=7&inviteCampaign=ordinary&from=5eed", link);
         Assert.True(client.Run(() => links.LeadsHere(link)));
         Assert.False(client.Run(() => client.Game.App.Follow(link.Replace("0.7", "0.8", StringComparison.Ordinal))));
     }

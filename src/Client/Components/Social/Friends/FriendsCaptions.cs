@@ -41,6 +41,7 @@ public static partial class Captions
         public const string Text = "ui/invite/text";
         public const string Share = "ui/invite/share";
         public const string Copied = "ui/invite/copied";
+        public const string OnlyHere = "ui/invite/only_here";
         public const string RewardTitle = "ui/invite/reward_title";
         public const string RewardText = "ui/invite/reward_text";
 
@@ -53,6 +54,8 @@ public static partial class Captions
         public const string Asked = "ui/invite/asked_text";
         public const string OwnTitle = "ui/invite/own_title";
         public const string Own = "ui/invite/own_text";
+        public const string NotHereTitle = "ui/invite/not_here_title";
+        public const string NotHere = "ui/invite/not_here_text";
 
         // It leads to another server.
         public const string ElsewhereTitle = "ui/invite/elsewhere_title";

@@ -20,7 +20,7 @@ public sealed class DynamicLinksController(
         }
         Keep(options.Link);
         // What is no invitation is for whoever comes first, and ends there.
-        app.Wants = link => !InvitationLinks.IsInvitation(link) || links.LeadsHere(link) && !InvitationLinks.IsFrom(link, player.PlayerId);
+        app.Wants = link => !InvitationLinks.IsInvitation(link) || links.LeadsHere(link) && !links.IsFrom(link, player.PlayerId);
         _links = app.Links.Subscribe(link =>
         {
             // Whoever is in the lobby needn't come there first.
@@ -94,7 +94,7 @@ public sealed class FollowedInvitation(IContextManager contexts, Signals signals
 
     public LobbyTurn Turn => LobbyTurn.FollowedInvitation;
 
-    public bool IsReady() => Outcome is { Outcome: LinkOutcome.Friends or LinkOutcome.Asked or LinkOutcome.Own };
+    public bool IsReady() => Outcome is { Outcome: LinkOutcome.Friends or LinkOutcome.Asked or LinkOutcome.Own or LinkOutcome.NotHere };
 
     public Task WaitUntilReady(CancellationToken token) => clock.Until(IsReady, token);
 
@@ -108,6 +108,7 @@ public sealed class FollowedInvitation(IContextManager contexts, Signals signals
         {
             LinkOutcome.Friends => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.FriendsTitle, Captions.Invite.Friends) with { MessageInsertion = name },
             LinkOutcome.Asked => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.AskedTitle, Captions.Invite.Asked),
+            LinkOutcome.NotHere => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.NotHereTitle, Captions.Invite.NotHere),
             _ => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.OwnTitle, Captions.Invite.Own),
         });
         await clock.Until(() => contexts.IsActive(ExecutionContext.SystemMessage), token);

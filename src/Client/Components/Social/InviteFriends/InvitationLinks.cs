@@ -17,9 +17,14 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
     /// <summary>The server's name for other machines. Who plays on the machine where it runs knows it from the server.</summary>
     private ServerAddress? Here =>
         options.IsEncrypted ? ServerAddress.Of(options.Host, options.Port)
-        : responses.Last<ServerName>() is { } told ? ServerAddress.Of(told.Host, told.Port) : null;
+        : responses.Last<ServerName>() is { Host.Length: > 0 } told ? ServerAddress.Of(told.Host, told.Port) : null;
 
-    public string Of(int playerId) => $"{options.InvitationHost}{(Here is { } here ? $"/{here}" : "")}{Path}?{FollowedLink.InvitedBy}={playerId}&inviteCampaign=ordinary";
+    private string Mark => responses.Last<ServerName>()?.Mark ?? "";
+
+    /// <summary>A link from here is of use on other machines. The server that the game starts by itself lets in nobody from there.</summary>
+    public bool ReachOthers => Here != null;
+
+    public string Of(int playerId) => $"{options.InvitationHost}{(Here is { } here ? $"/{here}" : "")}{Path}?{FollowedLink.InvitedBy}={playerId}&inviteCampaign=ordinary&{FollowedLink.From}={Mark}";
 
     /// <summary>Whether the inviter plays on this server. Where a link names none, that is the one of this machine.</summary>
     public bool LeadsHere(string link) =>
@@ -27,7 +32,9 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
 
     public static bool IsInvitation(string link) => TryRead(link, out _, out _);
 
-    public static bool IsFrom(string link, int playerId) => TryRead(link, out _, out var inviter) && inviter == playerId.ToString(CultureInfo.InvariantCulture);
+    /// <summary>Whether that player of this server has sent it. On others somebody else has his number.</summary>
+    public bool IsFrom(string link, int playerId) =>
+        TryRead(link, out _, out var inviter) && inviter == playerId.ToString(CultureInfo.InvariantCulture) && (FollowedLink.Read(link, FollowedLink.From) ?? Mark) == Mark;
 
     /// <summary>The server that a link names, or null.</summary>
     public static ServerAddress? ServerOf(string link) => TryRead(link, out var server, out _) ? server : null;
@@ -36,11 +43,9 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
     private static bool TryRead(string link, out ServerAddress? server, out string inviter, string beginning = Beginning)
     {
         (server, inviter) = (null, "");
-        if (link.Length > Longest || link.Split('?') is not [var address, var query, ..])
+        if (link.Length > Longest || FollowedLink.Read(link, FollowedLink.InvitedBy) is not { } invitedBy)
             return false;
-        if (query.Split('&').Select(part => part.Split('=')).FirstOrDefault(part => part[0] == FollowedLink.InvitedBy) is not { } invitedBy)
-            return false;
-        inviter = invitedBy.ElementAtOrDefault(1) ?? "";
+        (inviter, var address) = (invitedBy, link.Split('?')[0]);
         var place = address.StartsWith(beginning, StringComparison.OrdinalIgnoreCase) ? address[beginning.Length..].TrimEnd('/') : "";
         if (place.EndsWith(Path, StringComparison.Ordinal))
             place = place[..^Path.Length];

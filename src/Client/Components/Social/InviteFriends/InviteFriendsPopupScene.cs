@@ -3,7 +3,7 @@ using Protocol.Lobby;
 namespace Components.InviteFriends;
 
 /// <summary>A gift, what it is for, and one thing to do about it.</summary>
-public sealed record InvitationRewardView(RewardPicture Main, Label RewardAmount, PushButton Claim)
+public sealed record InvitationRewardView(RewardPicture Main, Label RewardAmount, Label Text, PushButton Claim)
 {
     public void Show(IReward reward)
     {
@@ -19,8 +19,8 @@ public sealed record InvitationRewardView(RewardPicture Main, Label RewardAmount
         popup.Child("Ribbon").Fasten(Anchors.Top, 0, -8, 676, 112).Ribbon(ramp, title, 54);
         var gift = popup.Child("Gift").Fasten(Anchors.Top, 0, -268, 300, 300).Add<RewardPicture>();
         var amount = popup.Child("Amount").Fasten(Anchors.Top, 0, -452, 560, 96).Label("", Ramp.Gold.Text(82));
-        popup.Child("Text").Fasten(Anchors.Top, 0, -578, 740, 130).Term(text, Letters.Body.Sized(40), Fit.Wrap);
-        return new InvitationRewardView(gift, amount, popup.Child("Claim").Fasten(Anchors.Top, 0, -736, 720, 140).PrimaryButton(button, size).Sounding(Sounds.ButtonPlasticClick).ByEnter());
+        var words = popup.Child("Text").Fasten(Anchors.Top, 0, -578, 740, 130).Term(text, Letters.Body.Sized(40), Fit.Wrap);
+        return new InvitationRewardView(gift, amount, words, popup.Child("Claim").Fasten(Anchors.Top, 0, -736, 720, 140).PrimaryButton(button, size).Sounding(Sounds.ButtonPlasticClick).ByEnter());
     }
 }
 
@@ -40,8 +40,8 @@ public sealed class InviteFriendsActionSource : ScopedCompletionSource<InviteFri
     public enum Action { Share = 0, Close = 1 }
 }
 
-/// <summary>It stays after the link has been copied, and says so.</summary>
-public sealed class InviteFriendsPopupSequence(InvitationRewardView view, Signals signals, Clock clock) : PopupSequence<InviteFriendsActionSource.Action>
+/// <summary>It stays after the link has been copied, and says so. A link that nobody elsewhere can follow isn't sent there unawares.</summary>
+public sealed class InviteFriendsPopupSequence(InvitationRewardView view, InvitationLinks links, Signals signals, Clock clock) : PopupSequence<InviteFriendsActionSource.Action>
 {
     private const double SaysCopied = 2;
 
@@ -54,6 +54,7 @@ public sealed class InviteFriendsPopupSequence(InvitationRewardView view, Signal
             return Task.FromResult(false);
         signals.Fire<ShareInvitationLinkSignal>();
         view.Claim.Label.Term(Captions.Invite.Copied);
+        view.Text.Term(links.ReachOthers ? Captions.Invite.Text : Captions.Invite.OnlyHere);
         _saying = clock.After(SaysCopied, () => view.Claim.Label.Term(Captions.Invite.Share));
         return Task.FromResult(true);
     }
