@@ -7,13 +7,17 @@ namespace Desktop;
 
 /// <summary>
 /// Where players lie. What one has on a server is opened by things in his folder: his device's id, sign-ins, receipts. So each
-/// server on another machine has players of its own, in a folder that is named after its key: it is the same one under all its
-/// addresses, and what it hears is worth nothing elsewhere.
+/// server has players of its own: this machine's at home, each other in a folder that is named after its key. It is the same one
+/// under all its addresses, also when it moves, and what it hears is worth nothing elsewhere. Only what has moved away from here
+/// and what runs here next know the same players.
 /// </summary>
 public static class Homes
 {
     /// <summary>Under this and its address, players once kept the key of a server.</summary>
     private const string Met = "ServerKey ";
+
+    /// <summary>Under this and its key the notes say of a server that its players are those at home.</summary>
+    private const string AtHome = "home ";
 
     /// <summary>How a player likes the game. All else in his preferences belongs to the server on which he plays.</summary>
     private static readonly string[] _likings = [PersistentStorageKeys.User_Language, PersistentStorageKeys.Settings_Sound, PersistentStorageKeys.Settings_Music];
@@ -52,19 +56,39 @@ public static class Homes
     /// <exception cref="ProfileException">Its text tells the player what to do.</exception>
     public static Profile Open(Options options, string home)
     {
+        Settle(home);
         // While a server is silent somebody waits for it of whom nobody will hear.
-        var profile = IsOwn(options, home) ? Profile.Open(home, options.Profile)
-            : OpenEarlier(options, home) ?? Profile.Open(PlaceOf(options.ServerKey ?? "nowhere", home), options.Profile);
+        var place = IsOwn(options, home) ? OwnPlace(home) : PlaceOf(options.ServerKey ?? "nowhere", home);
+        var profile = (place == home ? null : OpenEarlier(options, home)) ?? Profile.Open(place, options.Profile);
         Follow(profile, home);
         return profile;
     }
 
     /// <summary>Whether it is this machine's own server, perhaps by the name that others have for it.</summary>
-    public static bool IsOwn(Options options, string home) =>
-        options.IsHere || (options.ServerKey != null && options.ServerKey == ServerProof.KeyIn(Path.Combine(home, "server", ServerProof.KeyFile)));
+    public static bool IsOwn(Options options, string home) => options.IsHere || (options.ServerKey != null && options.ServerKey == OwnKey(home));
 
-    /// <summary>Where the players of a server on another machine lie.</summary>
-    public static string PlaceOf(string serverKey, string home) => Path.Combine(Elsewhere(home), serverKey);
+    /// <summary>Where the players of a server lie: those of this machine's own one are still at home when it has gone to another.</summary>
+    public static string PlaceOf(string serverKey, string home) => Notes(home).Has(AtHome + serverKey) ? home : Path.Combine(Elsewhere(home), serverKey);
+
+    /// <summary>The same for this machine's own server. Whatever becomes of its key and the notes, its players are at home unless they were guests before it came here.</summary>
+    public static string OwnPlace(string home) =>
+        OwnKey(home) is { } key && PlaceOf(key, home) is var place && Directory.Exists(place) ? place : home;
+
+    /// <summary>Notes whose the players at home are. A server has a key when it has ended for the first time.</summary>
+    public static void Settle(string home)
+    {
+        if (OwnKey(home) is not { } key || Directory.Exists(PlaceOf(key, home)))
+            return;
+        var notes = Notes(home);
+        notes.Set(AtHome + key, 1);
+        notes.Save();
+    }
+
+    /// <summary>Where this machine's own server keeps its accounts.</summary>
+    public static string ServerIn(string home) => Path.Combine(home, "server");
+
+    /// <summary>Null until this machine's own server has a key.</summary>
+    public static string? OwnKey(string home) => ServerProof.KeyIn(Path.Combine(ServerIn(home), ServerProof.KeyFile));
 
     /// <summary>All that have players, this machine's first.</summary>
     public static IReadOnlyList<string> All(string home) =>

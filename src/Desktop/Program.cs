@@ -14,10 +14,14 @@ if (args is ["--serve", .. var rest])
         OwnServer.StandAlone();
     else
         Terminal.Join();
-    if (!rest.Contains("--help"))
-        return (int)ServerProgram.Run(rest, Path.Combine(home, "server"));
-    Console.WriteLine(HostOptions.Usage);
-    return 0;
+    if (rest.Contains("--help"))
+    {
+        Console.WriteLine(HostOptions.Usage);
+        return 0;
+    }
+    var ended = ServerProgram.Run(rest, Homes.ServerIn(home));
+    Homes.Settle(home);
+    return (int)ended;
 }
 if (args.Contains("--help") || args.Contains("-h"))
 {
@@ -98,7 +102,7 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
 static int OpenFor(Options options, string home, Func<ClientOptions, ClientOptions>? asks, Func<GameLoop, KnownServer> findServer)
 {
     var log = new Log { Level = options.Log };
-    var own = new OwnServer(log, Path.Combine(home, "server"));
+    var own = new OwnServer(log, Homes.ServerIn(home));
     using var profile = Homes.Open(options, home);
     using var file = new LogFile(log, profile.LogFile);
     if (options.Host == null && asks == null)

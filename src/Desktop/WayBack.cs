@@ -16,13 +16,15 @@ public static class WayBack
     {
         if (options.Host != null || options.Link.Length > 0)
             return null;
-        using var profile = Profile.Open(home, options.Profile);
+        using var profile = Profile.Open(Homes.OwnPlace(home), options.Profile);
         var (notes, name) = (Homes.Notes(home), InvitedTo(profile.Name));
         // Players once kept it themselves.
         if (!notes.Has(name))
             return ServerAddress.Read(new Prefs(new Log(), profile.PrefsFile).Text(PersistentStorageKeys.InvitedTo));
         var key = notes.Text(name);
-        return key.Length == 0 || LinkDoor.IsOpen(Profile.FolderOf(Homes.PlaceOf(key, home), profile.Name)) ? null : ServerAddress.Read(notes.Text(key));
+        // It may have come here since, or have gone from here with its players, of whom this is one.
+        var folder = Profile.FolderOf(Homes.PlaceOf(key, home), profile.Name);
+        return key.Length == 0 || key == Homes.OwnKey(home) || (folder != profile.Folder && LinkDoor.IsOpen(folder)) ? null : ServerAddress.Read(notes.Text(key));
     }
 
     /// <summary>An invitation has led the player to a server that has shown its key.</summary>

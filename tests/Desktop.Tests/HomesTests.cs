@@ -50,12 +50,50 @@ public sealed class HomesTests : IDisposable
     [Fact]
     public void Who_plays_where_a_server_runs_is_the_same_player_by_the_name_that_others_have_for_it()
     {
-        var folder = Directory.CreateDirectory(Path.Combine(_home, "server")).FullName;
-        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        File.WriteAllText(Path.Combine(folder, ServerProof.KeyFile), key.ExportPkcs8PrivateKeyPem());
-        _keys["here.example.org"] = Convert.ToHexStringLower(SHA256.HashData(key.ExportSubjectPublicKeyInfo()));
+        ServesHere("here.example.org");
         Assert.Equal(IdFor(""), IdFor("--server here.example.org"));
         Assert.NotEqual(IdFor(""), IdFor("--server dice.example.org"));
+    }
+
+    /// <summary>It has a machine of its own now, or another one of the friends has it.</summary>
+    [Fact]
+    public void When_a_server_moves_its_host_and_its_guests_are_the_same_players_there()
+    {
+        var host = IdFor("");
+        ServesHere("first.example.org");
+        Homes.Settle(_home);
+        Directory.Move(Homes.ServerIn(_home), $"{_home}/first");
+        Assert.Equal([host, host], [IdFor("--server first.example.org"), IdFor("")]);
+
+        // Another one comes here, on which he was a guest; and then the first one comes back.
+        ServesHere("second.example.org");
+        Directory.Move(Homes.ServerIn(_home), $"{_home}/second");
+        var guest = IdFor("--server second.example.org");
+        Assert.NotEqual(host, guest);
+        Directory.Move($"{_home}/second", Homes.ServerIn(_home));
+        Assert.Equal([guest, guest], [IdFor(""), IdFor("--server second.example.org")]);
+        Directory.Delete(Homes.ServerIn(_home), recursive: true);
+        Directory.Move($"{_home}/first", Homes.ServerIn(_home));
+        Assert.Equal(host, IdFor(""));
+    }
+
+    /// <summary>His accounts are there, so nothing that happens to the files beside them may make him a new player.</summary>
+    [Fact]
+    public void Who_plays_at_home_is_the_same_player_whatever_becomes_of_the_server_s_key_and_the_notes()
+    {
+        var id = IdFor("");
+        ServesHere("here.example.org");
+        // On a full disk the notes can't be kept.
+        var inTheWay = Directory.CreateDirectory(Path.Combine(_home, "elsewhere", "servers.json.new"));
+        Assert.Equal(id, IdFor(""));
+        inTheWay.Delete();
+        Assert.Equal(id, IdFor(""));
+
+        // A backup from before the first key is back, and has got another one.
+        Directory.Delete(Homes.ServerIn(_home), recursive: true);
+        Assert.Equal(id, IdFor(""));
+        ServesHere("here.example.org");
+        Assert.Equal([id, id], [IdFor(""), IdFor("--server here.example.org")]);
     }
 
     /// <summary>Before each server had players of its own. His first window was at home, or he had named none: either may be the one that was there.</summary>
@@ -117,6 +155,13 @@ public sealed class HomesTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(_home, recursive: true);
+
+    private void ServesHere(string name)
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Homes.ServerIn(_home)).FullName, ServerProof.KeyFile), key.ExportPkcs8PrivateKeyPem());
+        _keys[name] = ServerProof.Digest(key.ExportSubjectPublicKeyInfo());
+    }
 
     private static void Set(Profile profile, string language, int music)
     {

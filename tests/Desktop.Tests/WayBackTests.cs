@@ -1,5 +1,6 @@
 using Core;
 using Engine;
+using Protocol.Wire;
 
 namespace Desktop.Tests;
 
@@ -46,6 +47,19 @@ public sealed class WayBackTests : IDisposable
         // He looks for it where it isn't any more.
         Homes.Recognize(new Options { Host = "192.0.2.7", Port = 5000 }, _home);
         Assert.Equal("192.0.2.8:5000", Way());
+    }
+
+    [Fact]
+    public void Nobody_is_asked_about_the_server_of_his_own_machine_until_it_has_gone_to_another()
+    {
+        var key = new string('a', 64);
+        var file = Path.Combine(Directory.CreateDirectory(Homes.ServerIn(_home)).FullName, ServerProof.KeyFile);
+        File.WriteAllText(file, $"{key}\n");
+        Homes.Settle(_home);
+        Follows("192.0.2.7", key);
+        Assert.Null(Way());
+        File.Delete(file);
+        Assert.Equal("192.0.2.7:5000", Way());
     }
 
     /// <summary>Before players here shared their notes.</summary>

@@ -44,8 +44,12 @@ public static class ServerProof
     {
         try
         {
+            // It stands above the key, since to work it out would take a tenth of a start. Earlier files are without.
+            var text = File.ReadAllText(file);
+            if (text.Split('\n')[0] is { Length: 2 * SHA256.HashSizeInBytes } digest)
+                return digest;
             using var key = ECDsa.Create();
-            key.ImportFromPem(File.ReadAllText(file));
+            key.ImportFromPem(text);
             return Digest(key.ExportSubjectPublicKeyInfo());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or CryptographicException)
@@ -54,5 +58,6 @@ public static class ServerProof
         }
     }
 
-    private static string Digest(byte[] publicKey) => Convert.ToHexStringLower(SHA256.HashData(publicKey));
+    /// <summary>By this a public key is known.</summary>
+    public static string Digest(byte[] publicKey) => Convert.ToHexStringLower(SHA256.HashData(publicKey));
 }

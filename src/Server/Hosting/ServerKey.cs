@@ -6,8 +6,8 @@ using Server.Accounts;
 namespace Server.Hosting;
 
 /// <summary>
-/// By this key a server proves itself. It is made at the first start; the players' programs remember it from their first
-/// meeting and accept no other one silently.
+/// By this key a server proves itself. It is made at the first start, or when the game's own one first ends; the players'
+/// programs remember it from their first meeting and accept no other one silently.
 /// </summary>
 internal static class ServerKey
 {
@@ -49,7 +49,7 @@ internal static class ServerKey
     private static string Make()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        return key.ExportPkcs8PrivateKeyPem();
+        return $"{ServerProof.Digest(key.ExportSubjectPublicKeyInfo())}\n{key.ExportPkcs8PrivateKeyPem()}";
     }
 
     /// <returns>Null where there is none that can be used.</returns>

@@ -108,6 +108,9 @@ public static class ServerProgram
         var closing = network.StopAsync(patience.Token);
         server.Listener.Dispose();
         closing.GetAwaiter().GetResult();
+        // By this its players find it again should it move. Now nobody waits while it is made.
+        if (options.IsLocal && !server.IsDamaged)
+            ServerKey.Certificate(server.Accounts, options.Server.DataFolder).Dispose();
         server.Log.Ended();
         return server.IsDamaged;
     }

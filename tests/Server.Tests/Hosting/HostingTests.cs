@@ -58,7 +58,7 @@ public sealed class HostingTests
 
         // Game and web of three starts, all with the same key, which nobody else on the machine can read.
         Assert.Equal(6, keys.Count);
-        Assert.Single(keys.Distinct());
+        Assert.Equal(Assert.Single(keys.Distinct()), ServerProof.KeyIn(Path.Combine(data, ServerProof.KeyFile)));
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(data));
 
