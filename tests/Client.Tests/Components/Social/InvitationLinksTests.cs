@@ -1,6 +1,7 @@
 using Components.InviteFriends;
 using Protocol.Lobby;
 using Protocol.Messages;
+using Protocol.Serving;
 using Protocol.Wire;
 
 namespace Client.Tests.Components.Social;
@@ -78,6 +79,28 @@ public sealed class InvitationLinksTests
             client.Run(() => client.Game.Scenes.Root(SceneNames.SystemMessage)!.Find(answer)!.Need<Button>().Press());
         client.Passes(0.5);
         Assert.Equal((goes, true), (client.Answer, client.Game.App.IsQuitting));
+    }
+
+    /// <summary>His friends' server has another address today, and only he who leaves the old one is the same player at the new one.</summary>
+    [Fact]
+    public void Who_waits_for_a_server_at_its_old_address_makes_room_for_the_link_to_the_new_one()
+    {
+        using var client = new WaitingClient();
+        client.Passes(2);
+        Assert.False(client.Run(() => client.Game.App.Follow("dobrix://invite/deeplink?invitedBy=5")));
+        Assert.False(client.Game.App.IsQuitting);
+        Assert.False(client.Run(() => client.Game.App.Follow("dobrix://invite/192.168.0.8:4530/deeplink?invitedBy=5")));
+        Assert.True(client.Game.App.IsQuitting);
+    }
+
+    private sealed class WaitingClient : SteppedClient
+    {
+        public WaitingClient() => ClientApp.Start(Game, new ClientOptions
+        {
+            Host = "192.168.0.7",
+            IsEncrypted = true,
+            Dialer = new LocalNetwork(null!) { IsDown = true },
+        });
     }
 
     private sealed class AskingClient : SteppedClient, IDialer

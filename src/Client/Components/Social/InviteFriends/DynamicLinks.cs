@@ -20,7 +20,7 @@ public sealed class DynamicLinksController(
         }
         Keep(options.Link);
         // What is no invitation is for whoever comes first, and ends there.
-        app.Wants = link => !InvitationLinks.IsInvitation(link) || links.LeadsHere(link) && !links.IsFrom(link, player.PlayerId);
+        app.Wants = Wants;
         _links = app.Links.Subscribe(link =>
         {
             // Whoever is in the lobby needn't come there first.
@@ -30,6 +30,18 @@ public sealed class DynamicLinksController(
     }
 
     public void Dispose() => _links?.Dispose();
+
+    private bool Wants(string link)
+    {
+        if (!InvitationLinks.IsInvitation(link))
+            return true;
+        if (links.LeadsHere(link))
+            return !links.IsFrom(link, player.PlayerId);
+        // His friends' server may have another address today. As long as he waits for it at the old one, somebody new would go to the new one in his place.
+        if (options.IsEncrypted && scenes.IsActive(SceneNames.LoginScreen) && InvitationLinks.ServerOf(link) != null)
+            app.Quit();
+        return false;
+    }
 
     private bool Keep(string link)
     {
