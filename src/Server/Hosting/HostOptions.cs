@@ -32,16 +32,17 @@ public sealed record HostOptions
     public bool IsLocal { get; init; }
 
     /// <param name="arguments">What follows "--serve".</param>
+    /// <param name="port">Where it listens if they name no port.</param>
     /// <exception cref="ArgumentException">An argument is unknown or wrong.</exception>
-    public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder)
+    public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
-        var options = new HostOptions { Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
+        var options = new HostOptions { Port = port, Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
         var words = new Queue<string>(arguments);
-        if (words.TryPeek(out var first) && int.TryParse(first, out var port))
+        if (words.TryPeek(out var first) && int.TryParse(first, out var named))
         {
-            if (port is < 1 or > 65534)
-                throw new ArgumentException($"{port} is no port.");
-            options = options with { Port = port };
+            if (named is < 1 or > 65534)
+                throw new ArgumentException($"{named} is no port.");
+            options = options with { Port = named };
             words.Dequeue();
         }
 
