@@ -8,6 +8,7 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
+using Protocol.Wire;
 using Server.Accounts;
 using Server.Settings;
 using Server.Web;
@@ -29,7 +30,7 @@ public static class ServerProgram
     /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
     /// <param name="dataFolder">Where accounts and log are kept.</param>
     /// <param name="port">Where this machine's windows look for it.</param>
-    public static ExitCode Run(IReadOnlyList<string> arguments, string dataFolder, int port)
+    public static ExitCode Run(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
         HostOptions options;
         try
