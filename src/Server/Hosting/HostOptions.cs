@@ -31,8 +31,11 @@ public sealed record HostOptions
     /// <summary>Nobody from another machine can join.</summary>
     public bool IsLocal { get; init; }
 
+    /// <summary>It may have the accounts of the server that the game has started: open windows find this one in its place.</summary>
+    public bool TakesOver { get; init; }
+
     /// <param name="arguments">What follows "--serve".</param>
-    /// <param name="port">Where it listens if they name no port.</param>
+    /// <param name="port">Where this machine's windows look for it; there it listens if the arguments name no other port.</param>
     /// <exception cref="ArgumentException">An argument is unknown or wrong.</exception>
     public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
@@ -48,7 +51,7 @@ public sealed record HostOptions
 
         while (words.TryDequeue(out var name))
             options = options.With(name, () => words.TryDequeue(out var value) ? value : throw new ArgumentException($"{name} needs a value."));
-        return options;
+        return options with { TakesOver = !options.IsLocal && options.Port == port };
     }
 
     private HostOptions With(string name, Func<string> value) => name switch

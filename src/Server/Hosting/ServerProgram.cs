@@ -77,7 +77,7 @@ public static class ServerProgram
                 goesOn = RunOnce(options, handover, log, end);
             }
             // To find out takes a second each time.
-            catch (AccountsInUseException) when (!options.IsLocal && tries++ < MostTries)
+            catch (AccountsInUseException) when (options.TakesOver && tries++ < MostTries)
             {
                 handover.Ask();
             }
