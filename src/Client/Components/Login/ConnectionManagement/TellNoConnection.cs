@@ -46,12 +46,6 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
         },
         _ when client.DisconnectReason == LoginRefused.VersionNotAllowed => Update,
         _ when IsServerOlder => Message.NoInternetConnection with { MessageText = Captions.Message.ServerOlder },
-        // Whoever runs it may have ended it, and there is a way home.
-        _ when options.IsEncrypted => Message.NoInternetConnection with
-        {
-            MessageText = Captions.Message.ServerAway,
-            MessageInsertion = ServerAddress.Of(options.Host, options.Port)?.Name ?? options.Host,
-        },
         _ => Message.NoInternetConnection,
     };
 

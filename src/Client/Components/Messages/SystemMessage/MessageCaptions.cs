@@ -23,7 +23,6 @@ public static partial class Captions
         public const string ServerFailed = "ui/message/server_failed";
         public const string ServerCannotWrite = "ui/message/server_disk";
         public const string ServerTooOld = "ui/message/server_newer";
-        public const string ServerAway = "ui/message/server_away";
         public const string ServerOlder = "ui/message/server_older";
         public const string SearchEnded = "ui/message/search_ended";
         public const string StakeBack = "ui/message/stake_back";
