@@ -81,6 +81,15 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void Whose_connection_breaks_just_as_the_lobby_opens_is_told_so()
+    {
+        var player = _world.Player();
+        player.Waits(SceneNames.Lobby_Main);
+        GoesDown();
+        player.Sees("We can’t reach the server", atMost: 30);
+    }
+
+    [Fact]
     public void A_server_with_another_key_is_joined_only_when_the_player_says_so()
     {
         var player = _world.Player().Enters();
