@@ -26,8 +26,8 @@ public sealed record ClientOptions
     /// <summary>The player wants to play on the server that shows another key.</summary>
     public Action TrustNewKey { get; init; } = () => { };
 
-    /// <summary>A new server has to take the place of this machine's own one, which is older than the game.</summary>
-    public Action RenewServer { get; init; } = () => { };
+    /// <summary>Puts a new server in the place of this machine's own one, which is older than the game. Null where that isn't the player's to do.</summary>
+    public Action? RenewServer { get; init; }
 
     /// <summary>What becomes of adverts at first; tests try out the rest.</summary>
     public AdvertOutcome Adverts { get; init; } = AdvertOutcome.Shown;

@@ -9,8 +9,11 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
 {
     private static readonly Message _notStarted = Message.NoInternetConnection with { TitleText = Captions.Message.ServerTitle };
 
-    /// <summary>Waiting for the network would not help.</summary>
-    public bool HasReason => Trouble != ServerTrouble.None || IsServerOlder;
+    /// <summary>The last attempt has shown that waiting for the network would not help.</summary>
+    public bool HasReason => client.State == ClientState.Disconnected && (Trouble != ServerTrouble.None || IsServerOlder);
+
+    /// <summary>Nor would waiting for the server. Only this machine's own one begins anew by itself.</summary>
+    public bool IsFinal => HasReason && options.RenewServer == null;
 
     private bool IsServerOlder => client.DisconnectReason == LoginRefused.ServerIsOlder;
 
@@ -45,7 +48,7 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
             OrangeButtonCallback = Trust,
         },
         _ when client.DisconnectReason == LoginRefused.VersionNotAllowed => Update,
-        _ when IsServerOlder => Message.NoInternetConnection with { MessageText = Captions.Message.ServerOlder },
+        _ when IsServerOlder => _notStarted with { MessageText = Captions.Message.ServerOlder },
         _ => Message.NoInternetConnection,
     };
 
