@@ -62,6 +62,9 @@ public sealed record ClientOptions
     /// <summary>Hears whether he wants to play there. The client ends after it.</summary>
     public Action<bool> GoesElsewhere { get; init; } = _ => { };
 
+    /// <summary>Ends the client and takes the player back to where he was before an invitation led him here. Null for all others.</summary>
+    public Action? GoesHome { get; init; }
+
     public string TermsPage => WebAddress(WebPaths.Terms);
     public string PolicyPage => WebAddress(WebPaths.Policy);
 

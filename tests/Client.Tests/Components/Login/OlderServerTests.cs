@@ -18,9 +18,10 @@ public sealed class OlderServerTests
     }
 
     [Fact]
-    public void Elsewhere_the_player_reads_at_once_who_has_to_update_it_and_may_try_again()
+    public void Elsewhere_the_player_reads_at_once_who_has_to_update_it_and_may_try_again_or_go_home()
     {
-        using var client = new Player(new ClientOptions());
+        var goesHome = false;
+        using var client = new Player(new ClientOptions { GoesHome = () => goesHome = true });
         client.Passes(3);
         Assert.Contains("older version", client.Message!.Find("Message")!.Need<Label>().Text);
         for (var i = 0; i < 3; i++)
@@ -29,6 +30,8 @@ public sealed class OlderServerTests
             client.Presses("Green");
             Assert.Equal(before + 1, client.Logins);
         }
+        client.Presses("Orange");
+        Assert.True(goesHome);
     }
 
     private sealed class Player : SteppedClient, IPeerHandler

@@ -31,7 +31,12 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
     {
         // Whoever waits for a table by now could not reach the button below that.
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
-        signalBus.Fire(message);
+        signalBus.Fire(options.GoesHome == null || message.IsOrangeButtonActive ? message : message with
+        {
+            IsOrangeButtonActive = true,
+            OrangeButtonText = Captions.Message.PlayHere,
+            OrangeButtonCallback = options.GoesHome,
+        });
     }
 
     private Message Reason() => Trouble switch
