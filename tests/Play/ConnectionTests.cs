@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Realtime;
 
 namespace Play;
 
@@ -68,6 +69,21 @@ public sealed class ConnectionTests : IDisposable
         player.Passes(15);
 
         player.Waits(SceneNames.Lobby_Main);
+        AssertServes(player);
+    }
+
+    [Fact]
+    public void A_connection_that_has_come_back_is_not_hung_up_for_the_silence_of_the_last_one()
+    {
+        var player = _world.Player().Enters();
+
+        _world.IsSilent = true;
+        player.Passes(7.5);
+        _world.Breaks();
+        _world.IsSilent = false;
+        player.Passes(15);
+
+        Assert.Equal(DisconnectCause.ConnectionLost, player.Get<RealtimeClient>().DisconnectCause);
         AssertServes(player);
     }
 
