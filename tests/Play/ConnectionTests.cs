@@ -115,14 +115,31 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void Whose_connection_breaks_just_as_the_lobby_opens_is_told_so()
+    {
+        var player = _world.Player();
+        player.Waits(SceneNames.Lobby_Main);
+        GoesDown();
+        player.Sees("We can’t reach the server", atMost: 30);
+    }
+
+    [Fact]
     public void A_server_with_another_key_is_joined_only_when_the_player_says_so()
     {
-        var player = _world.Player().Enters();
         _world.Trouble = ServerTrouble.AnotherKey;
-        GoesDown();
-        player.Sees("Is this the right server?", atMost: 15);
+        _world.IsDown = true;
+        var player = _world.Player();
+        player.Sees("Is this the right server?", atMost: 3);
         player.Taps("System_Message/Green");
         player.Sees("Is this the right server?", atMost: 2);
+
+        // The right one is back.
+        _world.IsDown = false;
+        player.Taps("System_Message/Green");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Leaves(SceneNames.SystemMessage);
+        GoesDown();
+        player.Sees("Is this the right server?", atMost: 15);
 
         _world.IsDown = false;
         player.Taps("System_Message/Orange");

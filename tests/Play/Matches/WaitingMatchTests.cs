@@ -248,6 +248,28 @@ public sealed class WaitingMatchTests : IDisposable
         PlaysTurn(ada);
     }
 
+    [Fact]
+    public void Whose_match_ends_as_he_returns_to_it_reads_once_how()
+    {
+        var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));
+        ada.Dispose();
+        bob.Passes(1);
+        ada = _world.Player("Ada").Enters();
+        ada.Sees("Your game isn’t over yet");
+        bob.Taps("Game/Leave");
+        ada.Finds($"{SceneNames.SystemMessage}/Green");
+        bob.Taps($"{SceneNames.Popup_LeaveGame}/Leave");
+
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.SeesNoMore("Your game", atMost: 1);
+        ada.Sees("Your game", atMost: 2);
+        Assert.Contains(ada.Texts(), text => text.Contains("the prize is yours", StringComparison.Ordinal));
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.Leaves(SceneNames.SystemMessage);
+        ada.Passes(3);
+        Assert.True(ada.CanTap("Lobby_Main/Play"));
+    }
+
     private static void Leaves(TestPlayer player)
     {
         player.Taps("Game/Leave");
