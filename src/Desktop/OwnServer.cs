@@ -54,12 +54,13 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
             Handover.Ask(folder);
             for (var waited = 0; waited < 100 && IsRunning(); waited++)
                 Thread.Sleep(50);
-            Handover.End(folder);
             if (!IsRunning())
                 Run();
         }
         finally
         {
+            // Not before: a window of the old version would start an old one again.
+            Handover.End(folder);
             _gate.Exit();
         }
     });
