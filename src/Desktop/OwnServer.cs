@@ -56,12 +56,11 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
             return;
         try
         {
-            using (var handover = new Handover(folder))
-            {
-                handover.Ask();
-                for (var waited = 0; waited < 100 && IsRunning(); waited++)
-                    Thread.Sleep(50);
-            }
+            // Until the new one listens: a window of the old version would start an old one again.
+            using var handover = new Handover(folder);
+            handover.Ask();
+            for (var waited = 0; waited < 100 && IsRunning(); waited++)
+                Thread.Sleep(50);
             if (!IsRunning())
                 Run();
         }
