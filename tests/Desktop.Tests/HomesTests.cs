@@ -63,7 +63,10 @@ public sealed class HomesTests : IDisposable
         ServesHere("first.example.org");
         Homes.Settle(_home);
         Directory.Move(Homes.ServerIn(_home), $"{_home}/first");
+        File.WriteAllText(Path.Combine(_home, "elsewhere", "servers.json"), "damaged");
         Assert.Equal([host, host], [IdFor("--server first.example.org"), IdFor("")]);
+        // It may stand where another one was, and he isn't asked whether it's the right one.
+        Assert.True(Homes.IsMet(_keys["first.example.org"], _home));
 
         // Another one comes here, on which he was a guest; and then the first one comes back.
         ServesHere("second.example.org");
@@ -79,15 +82,15 @@ public sealed class HomesTests : IDisposable
 
     /// <summary>His accounts are there, so nothing that happens to the files beside them may make him a new player.</summary>
     [Fact]
-    public void Who_plays_at_home_is_the_same_player_whatever_becomes_of_the_server_s_key_and_the_notes()
+    public void Who_plays_at_home_is_the_same_player_whatever_becomes_of_the_server_s_key_and_what_lies_elsewhere()
     {
         var id = IdFor("");
         ServesHere("here.example.org");
-        // On a full disk the notes can't be kept.
-        var inTheWay = Directory.CreateDirectory(Path.Combine(_home, "elsewhere", "servers.json.new"));
-        Assert.Equal(id, IdFor(""));
-        inTheWay.Delete();
-        Assert.Equal(id, IdFor(""));
+        // Nothing can be kept there.
+        File.WriteAllText(Path.Combine(_home, "elsewhere"), "");
+        Assert.Equal([id, id], [IdFor(""), IdFor("--server here.example.org")]);
+        File.Delete(Path.Combine(_home, "elsewhere"));
+        Assert.Equal([id, id], [IdFor(""), IdFor("--server here.example.org")]);
 
         // A backup from before the first key is back, and has got another one.
         Directory.Delete(Homes.ServerIn(_home), recursive: true);
