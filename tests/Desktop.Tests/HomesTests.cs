@@ -105,21 +105,27 @@ public sealed class HomesTests : IDisposable
     [InlineData("2")]
     public void Who_has_met_a_server_before_stays_the_same_player_there(string name)
     {
-        string id;
+        string id, key = new('d', 64);
         using (var profile = Profile.Open(_home, name))
         {
             id = profile.DeviceId;
             var prefs = new Prefs(new Log(), profile.PrefsFile);
-            prefs.Set($"ServerKey dice.example.org:{Options.ServerPort}", "dice");
+            prefs.Set($"ServerKey dice.example.org:{Options.ServerPort}", key);
             prefs.Save();
         }
         _keys.Remove("dice.example.org");
-        _keys["192.0.2.7"] = "dice";
+        _keys["192.0.2.7"] = key;
         Assert.Equal(id, IdFor("--server dice.example.org"));
         Assert.Equal(id, IdFor("--server 192.0.2.7"));
         Assert.NotEqual(id, IdFor("--server evil.example.org"));
-        using var other = Profile.Open(_home, name == "1" ? "2" : "1");
-        Assert.Equal(id, IdFor("--server dice.example.org"));
+        using (Profile.Open(_home, name == "1" ? "2" : "1"))
+            Assert.Equal(id, IdFor("--server dice.example.org"));
+
+        // He has a second window there, too, before the server comes here.
+        using (Profile.Open(_home, name))
+            Assert.NotEqual(id, IdFor("--server dice.example.org"));
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Homes.ServerIn(_home)).FullName, ServerProof.KeyFile), key);
+        Assert.Equal(id, IdFor(""));
     }
 
     [Fact]
