@@ -53,6 +53,11 @@ public sealed class HomesTests : IDisposable
         ServesHere("here.example.org");
         Assert.Equal(IdFor(""), IdFor("--server here.example.org"));
         Assert.NotEqual(IdFor(""), IdFor("--server dice.example.org"));
+
+        // What stands above the key names a folder, so it may be nothing else.
+        var file = Path.Combine(Homes.ServerIn(_home), ServerProof.KeyFile);
+        File.WriteAllText(file, $"{new string('/', 64)}\n{File.ReadAllText(file)}");
+        Assert.Equal(_keys["here.example.org"], Homes.OwnKey(_home));
     }
 
     /// <summary>It has a machine of its own now, or another one of the friends has it.</summary>
