@@ -92,7 +92,7 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
         var mayChange = isFirst;
         var ended = OpenFor(way, home, asks, game => new KnownServer(game, way.ServerKey, ChangesPlayer)
         {
-            IsMet = key => mayChange && Homes.Notes(home).Has(key),
+            IsMet = key => mayChange && Homes.IsMet(key, home),
             Meets = () => Homes.Meet(way, home),
         });
         if (another == null)

@@ -95,8 +95,9 @@ public static class ServerProgram
             TimeProvider.System,
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
-        // A key, and the system's certificates that come with its use, take a tenth of the start.
-        using var certificate = options.IsLocal ? null : ServerKey.Certificate(server.Accounts, options.Server.DataFolder);
+        var key = ServerKey.Of(server.Accounts, options.Server.DataFolder);
+        // The system's certificates, which come with its use, take a tenth of the start.
+        using var certificate = options.IsLocal ? null : ServerKey.Certificate(key);
         using var network = Network(options, server, roads, certificate, log);
 
         using var tidying = Tidying();
@@ -110,9 +111,6 @@ public static class ServerProgram
         var closing = network.StopAsync(patience.Token);
         server.Listener.Dispose();
         closing.GetAwaiter().GetResult();
-        // By this its players find it again should it move. Now nobody waits while it is made.
-        if (options.IsLocal && !server.IsDamaged)
-            ServerKey.Certificate(server.Accounts, options.Server.DataFolder).Dispose();
         server.Log.Ended();
         return server.IsDamaged;
     }

@@ -38,12 +38,21 @@ public sealed class HostingTests
         using var folder = new TemporaryFolder();
         var data = Path.Combine(folder.Path, "server");
         Directory.CreateDirectory(data);
+        var (file, first) = (Path.Combine(data, ServerProof.KeyFile), "");
+        // The game's own server has it from the beginning, so that no copy of the accounts is without.
+        await Serve(["--for", $"{Environment.ProcessId}"], data, _ => Task.FromResult(first = ServerProof.KeyIn(file) ?? ""));
+        // Nothing can be written there, but the accounts know it.
+        File.Delete(file);
+        Directory.CreateDirectory(file);
+        await Serve([], data, _ => Task.CompletedTask);
+        Directory.Delete(file);
+
         var keys = new List<string>();
         // The second start is on another machine, to which only the accounts have been taken; at the third they are lost.
         foreach (var lost in new[] { "nothing", "server.key", "accounts*" })
         {
-            foreach (var file in Directory.GetFiles(data, lost))
-                File.Delete(file);
+            foreach (var one in Directory.GetFiles(data, lost))
+                File.Delete(one);
             await Serve([], data, async options =>
             {
                 await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup, new TcpDialer { Trusts = Remember });
@@ -58,7 +67,7 @@ public sealed class HostingTests
 
         // Game and web of three starts, all with the same key, which nobody else on the machine can read.
         Assert.Equal(6, keys.Count);
-        Assert.Equal(Assert.Single(keys.Distinct()), ServerProof.KeyIn(Path.Combine(data, ServerProof.KeyFile)));
+        Assert.Equal((first, first), (Assert.Single(keys.Distinct()), ServerProof.KeyIn(file)));
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(data));
 
