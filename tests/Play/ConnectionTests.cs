@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Realtime;
 
 namespace Play;
 
@@ -58,6 +59,20 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void Who_plays_when_the_server_is_ended_does_not_wait_for_it_longer_than_in_the_lobby()
+    {
+        var player = _world.Player().Enters();
+        player.ChoosesDuel();
+        player.BeginsDuel();
+
+        _world.IsDown = true;
+        _world.Server.Listener.Dispose();
+        player.Sees("Your game came to an end", atMost: 15);
+        player.Taps("System_Message/Green");
+        player.Sees("We can’t reach the server", atMost: 15);
+    }
+
+    [Fact]
     public void A_silent_network_is_noticed_by_its_pings()
     {
         var player = _world.Player().Enters();
@@ -68,6 +83,39 @@ public sealed class ConnectionTests : IDisposable
         player.Passes(15);
 
         player.Waits(SceneNames.Lobby_Main);
+        AssertServes(player);
+    }
+
+    [Fact]
+    public void What_is_bought_while_the_line_is_silent_for_a_moment_comes_once()
+    {
+        var player = _world.Player(account: account => account with { Gold = 200 }).Enters();
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Waits(SceneNames.Shop_Main);
+        player.Passes(1);
+
+        _world.IsSilent = true;
+        player.Taps($"{SceneNames.Shop_Main}/chips_11000/Buy");
+        player.Passes(5);
+        Assert.Equal(200, player.Account.Gold);
+        _world.IsSilent = false;
+        player.Waits(SceneNames.Popup_ShopRewards);
+
+        Assert.Equal((100, 14_000), (player.Account.Gold, player.Account.Chips));
+    }
+
+    [Fact]
+    public void A_connection_that_has_come_back_is_not_hung_up_for_the_silence_of_the_last_one()
+    {
+        var player = _world.Player().Enters();
+
+        _world.IsSilent = true;
+        player.Passes(7.5);
+        _world.Breaks();
+        _world.IsSilent = false;
+        player.Passes(15);
+
+        Assert.Equal(DisconnectCause.ConnectionLost, player.Get<RealtimeClient>().DisconnectCause);
         AssertServes(player);
     }
 

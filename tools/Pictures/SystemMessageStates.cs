@@ -23,7 +23,13 @@ internal static class SystemMessageStates
         ("match-won", studio => Show(studio, Message.GetWarning(Captions.Message.MatchWon, Message.Type.Congratulations) with { TitleText = Captions.Over.Winner, MessageInsertion = 9500 })),
         ("stake-back", studio => Show(studio, Message.GetWarning(Captions.Message.StakeBack, Message.Type.Warning))),
         ("force-update", studio => Show(studio, Message.ForceUpdate)),
-        ("server-older", studio => Show(studio, Message.NoInternetConnection with { MessageText = Captions.Message.ServerOlder })),
+        ("server-older", studio => Show(studio, Message.NoInternetConnection with
+        {
+            TitleText = Captions.Message.ServerTitle,
+            MessageText = Captions.Message.ServerOlder,
+            IsOrangeButtonActive = true,
+            OrangeButtonText = Captions.Message.PlayHere,
+        })),
         ("update-by-hand", studio => Show(studio, Message.UpdateByHand)),
         ("buy-gold", studio => Show(studio, Message.InstantBuyGold)),
         ("buy-chips", studio => Show(studio, Message.InstantBuyChips)),

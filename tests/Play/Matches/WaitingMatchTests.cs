@@ -153,8 +153,8 @@ public sealed class WaitingMatchTests : IDisposable
             _world.IsSilent = true;
         });
         player.Passes(8);
-        _world.IsSilent = false;
         _world.Breaks();
+        _world.IsSilent = false;
         player.Waits(SceneNames.Game, atMost: 20);
         player.Passes(5);
         Assert.Equal(500, _world.Server.Accounts.Get(1001).Chips);

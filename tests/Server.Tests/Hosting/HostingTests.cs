@@ -169,6 +169,8 @@ public sealed class HostingTests
             new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), PassSeason = TimeSpan.FromHours(2), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7, HasHelpers = true },
             options.Server);
         Assert.Equal((4530, true), (HostOptions.Parse([], "data").Port, HostOptions.Parse(["--for", "1"], "data").IsLocal));
+        // Windows would not find it at another port than their own.
+        Assert.Equal((true, false, false), (HostOptions.Parse([], "data", 4600).TakesOver, options.TakesOver, HostOptions.Parse(["--for", "1"], "data").TakesOver));
 
         foreach (var wrong in new[] { "99999", "--opponents 5", "--opponent", "--opponent soon", "--seed -1", "--lowest-version new" })
             Assert.Throws<ArgumentException>(() => HostOptions.Parse(wrong.Split(' '), "data"));
@@ -204,7 +206,7 @@ public sealed class HostingTests
         while (true)
         {
             // Higher ones are given away by the system.
-            var options = HostOptions.Parse([$"{Random.Shared.Next(20_000, 32_000)}", .. arguments], folder);
+            var options = HostOptions.Parse(arguments, folder, Random.Shared.Next(20_000, 32_000));
             var program = Task.Run(() => ServerProgram.Run(options, log, end), CancellationToken.None);
             while (!program.IsCompleted && !(File.Exists(lines) && (await File.ReadAllTextAsync(lines, end)).Contains($"listens on the ports {options.Port} ", StringComparison.Ordinal)))
                 await Task.Delay(20, end);
