@@ -190,7 +190,9 @@ internal sealed class Reception(
             faults.RoomRefusal = null;
         log.RoomRefused(session.PlayerId, refusal.Message);
         session.Send(refusal);
-        // Whoever asks for a room sees the lobby, and what has become of his last match needn't wait.
+        if (request is not JoinRoom)
+            return;
+        // He wanted back to his match and sees the lobby, so he needn't wait to hear what has become of it.
         session.News.SeesLobby();
         session.News.Changed();
     }
