@@ -105,6 +105,32 @@ public sealed class FriendsTests : IDisposable
         ada.Sees("No answer", atMost: 2);
     }
 
+    /// <summary>What the server has said to the challenge has nothing to do with the search.</summary>
+    [Fact]
+    public void Who_could_not_pay_for_a_challenge_reads_the_truth_when_a_later_search_breaks_off()
+    {
+        var (ada, _) = Friends();
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps(Challenge);
+        ada.Finds(Bet100);
+        ada.Taps(Bet100);
+        _world.Server.Accounts.Change(ada.Id, one => one with { Chips = 99 });
+        ada.Passes(2);
+        ada.Becomes(one => one with { Chips = 3000 });
+        ada.Presses(Key.Escape);
+        ada.Leaves(SceneNames.Popup_SelectBet);
+        ada.Presses(Key.Escape);
+        ada.Waits(SceneNames.Lobby_Main);
+
+        ada.ChoosesDuel();
+        ada.Waits(SceneNames.FindOpponent);
+        _world.IsDown = true;
+        _world.Breaks();
+        ada.Passes(7);
+        _world.IsDown = false;
+        ada.Sees("the search ended");
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
