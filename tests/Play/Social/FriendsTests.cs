@@ -440,7 +440,7 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
-    public void Who_was_cut_off_on_the_way_to_the_table_does_not_wait_there_alone()
+    public void Who_was_cut_off_on_the_way_to_the_table_is_asked_again_if_his_friend_still_waits()
     {
         var (ada, bob) = Friends();
         Challenges(ada);
@@ -450,10 +450,9 @@ public sealed class FriendsTests : IDisposable
         bob.Passes(12);
         _world.IsDown = false;
         bob.Waits(SceneNames.Lobby_Main, atMost: 10);
-        bob.Sees("Nobody is waiting");
-        bob.Taps("System_Message/Green");
-        bob.Passes(5);
-        Assert.True(bob.CanTap("Lobby_Main/Play"));
+        bob.Taps("GameInvitation/Accept");
+        ada.Waits(SceneNames.Game, atMost: 40);
+        bob.Waits(SceneNames.Game, atMost: 40);
     }
 
     /// <summary>He was gone too long for the table, and not long enough for the login screen.</summary>
@@ -469,6 +468,7 @@ public sealed class FriendsTests : IDisposable
         _world.IsSilent = false;
         _world.Breaks();
         bob.Passes(20);
+        bob.Taps("GameInvitation/Decline");
         bob.Taps("Lobby_Main/Play");
         bob.Waits(SceneNames.SelectGameScene);
     }
