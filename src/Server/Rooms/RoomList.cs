@@ -70,7 +70,7 @@ public sealed class RoomList(AccountBook accounts, Seats seats, IReferees refere
         var seat = seats.Of(session.PlayerId);
         if (seat?.Room.Name == wish.Name)
         {
-            if (!wish.Rejoin)
+            if (!wish.Rejoin && !seat.Room.Awaits(session.PlayerId))
                 return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat in the room.");
             // What is left of it is a result, and perhaps another match for another stake.
             if (seat is { IsForgotten: true, Room.Referee.IsPlaying: false })

@@ -23,7 +23,7 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, S
 
     private readonly Queue<(int Host, int Guest, TimeSpan At)> _sent = [];
 
-    /// <summary>Rooms to which somebody is invited and hasn't come yet.</summary>
+    /// <summary>Rooms to which somebody is invited.</summary>
     private readonly List<Room> _open = [];
 
     public bool IsKept => true;
@@ -50,7 +50,7 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, S
             return new FriendsRoomClosed();
         _sent.Enqueue((host.PlayerId, friend, loop.Now));
         room.Guest = friend;
-        _open.RemoveAll(one => !one.IsOpen || one.IsDeserted);
+        _open.RemoveAll(one => one.Guest is not { } invited || !one.Awaits(invited));
         _open.Add(room);
         if (guest is not null && place is null)
             Deliver(guest, room);
@@ -60,7 +60,7 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, S
     /// <summary>The friend has said that he doesn't come.</summary>
     public void Decline(int guest, string name)
     {
-        if (_open.Find(one => one.Name == name && one.Guest == guest) is not { IsOpen: true, IsDeserted: false } room)
+        if (_open.Find(one => one.Name == name && one.Awaits(guest)) is not { } room)
             return;
         _open.Remove(room);
         room.Guest = null;
@@ -70,7 +70,7 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, S
     public void Tell(Session session, bool isEntering)
     {
         // Who has lost his connection doesn't see any more what he was asked.
-        if (isEntering && _open.FindLast(room => room is { IsOpen: true, IsDeserted: false } && room.Guest == session.PlayerId) is { } room)
+        if (isEntering && _open.FindLast(one => one.Awaits(session.PlayerId)) is { } room)
             Deliver(session, room);
     }
 
