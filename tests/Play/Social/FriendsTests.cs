@@ -365,23 +365,10 @@ public sealed class FriendsTests : IDisposable
         else
             ada.Get<Components.ConnectionManagement.IConnectionTasks>().JoinLobby();
         bob.Passes(how == "leaves" ? 1 : 29);
-        if (how == "leaves")
-        {
-            bob.Taps("GameInvitation/Accept");
-            bob.Sees("Nobody is waiting");
-            bob.Taps("System_Message/Green");
-        }
-        else
-        {
-            // Until then his place was kept, for he might have come back.
-            bob.Taps("GameInvitation/Accept");
-            bob.Passes(20);
-        }
-
-        bob.Waits(SceneNames.Lobby_Main, atMost: 40);
-        bob.Passes(3);
-        if (bob.CanTap("System_Message/Green"))
-            bob.Taps("System_Message/Green");
+        // His place is kept for half a minute when he has closed the game, for he might come back.
+        bob.Taps("GameInvitation/Accept");
+        bob.Sees("Nobody is waiting");
+        bob.Taps("System_Message/Green");
         bob.Taps("Lobby_Main/Play");
         bob.Waits(SceneNames.SelectGameScene);
         Assert.Equal(3000, Chips(bob));

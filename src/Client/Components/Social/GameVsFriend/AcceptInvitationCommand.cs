@@ -49,7 +49,7 @@ public sealed class AcceptInvitationCommand(
             scenes.Deactivate(SceneNames.Reconnect, false);
             // Who had no connection is asked again when he is back, if his friend still waits.
             if (isRefused)
-                signals.Fire(SystemMessageConfigurationSignal.GetWarning(Captions.Friends.TooLate, SystemMessageConfigurationSignal.Type.Warning));
+                signals.Fire(SystemMessageConfigurationSignal.NobodyWaits);
             if (isInLobby)
                 contexts.ReturnTo(ExecutionContext.Lobby, scenes);
             return ExecutionResult.Failure(FailureReason.Unspecified);
