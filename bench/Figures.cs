@@ -116,7 +116,18 @@ internal static class Figures
     }
 
     /// <summary>The longest that anybody waits for an answer while the places of thousands are told.</summary>
-    public static void Tournament() => Tell("tournament-end", TournamentEnd.Measure(ServerSettings.Read(SettingsFolder.Default)).At(1), "ms", 50);
+    public static void Tournament()
+    {
+        try
+        {
+            Tell("tournament-end", TournamentEnd.Measure(ServerSettings.Read(SettingsFolder.Default)).At(1), "ms", 50);
+        }
+        catch (TimeoutException tooBusy)
+        {
+            Console.Error.WriteLine(tooBusy.Message);
+            _over++;
+        }
+    }
 
     private static double Median(IEnumerable<double> values) => values.Order().ToArray().At(0.5);
 

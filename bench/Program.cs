@@ -3,7 +3,14 @@ using Bench.Network;
 
 // Another program than the one built with this, such as a published one.
 if (args is [_, var program])
+{
     BuiltGame.Program = Path.GetFullPath(program);
+    if (!File.Exists(BuiltGame.Program))
+    {
+        Console.Error.WriteLine($"{program} is no program: name the file that starts the game, such as Dobrix in the folder of a published one.");
+        return 1;
+    }
+}
 
 switch (args.FirstOrDefault())
 {

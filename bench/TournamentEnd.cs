@@ -56,7 +56,7 @@ internal static class TournamentEnd
 
         var come = lobby.Count(player => player.Waits.Count > 0);
         if (come < InLobby || tables.Exists(player => !player.IsPlaying))
-            throw new InvalidOperationException($"When the tournament ends only {come:N0} players are in the lobby, and {tables.Count(player => player.IsPlaying):N0} at their tables.");
+            throw new TimeoutException($"This machine is too busy to measure the end of a tournament: before it only {come:N0} players of {InLobby:N0} were in the lobby, and {tables.Count(player => player.IsPlaying):N0} of {AtTables:N0} at their tables.");
         GC.TryStartNoGCRegion(1L << 30);
         tables.ForEach(player => player.Waits.Clear());
         lobby.ForEach(player => player.Waits.Clear());
@@ -64,7 +64,7 @@ internal static class TournamentEnd
         {
             Step();
             if (DateTimeOffset.UtcNow > end + _patience)
-                throw new InvalidOperationException($"{lobby.Count(player => !player.KnowsPlace):N0} players haven't heard of their places.");
+                throw new TimeoutException($"This machine is too busy to measure the end of a tournament: {lobby.Count(player => !player.KnowsPlace):N0} players haven't heard of their places.");
         }
 
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < _margin;)

@@ -18,9 +18,6 @@ namespace Desktop;
 /// <param name="folder">Where its accounts lie.</param>
 public sealed partial class OwnServer(Log log, string folder) : IDialer
 {
-    /// <summary>A server that has just been started takes a moment until it answers.</summary>
-    private readonly TcpDialer _dialer = new() { Patience = TimeSpan.FromSeconds(10) };
-
     private readonly Lock _gate = new();
     private volatile ServerTrouble _trouble;
 
@@ -30,7 +27,7 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
     public ILink Dial(string host, int port)
     {
         Start();
-        return _dialer.Dial(host, port);
+        return new TcpDialer { IsAwaited = () => _trouble == ServerTrouble.None }.Dial(host, port);
     }
 
     /// <summary>Sees to it that a server runs or is about to. Returns at once.</summary>

@@ -56,22 +56,30 @@ static int Play(Options options, string home)
     if ((options.Elsewhere ?? WayBack.Of(options, home)) is { } server)
     {
         bool? goes = null;
-        var ended = Open(options, home, asks: way => way with { Elsewhere = server, GoesElsewhere = answer => goes = answer });
-        if (goes is not { } isGoing)
+        var ended = Open(options, home, way => way with { Elsewhere = server, GoesElsewhere = answer => goes = answer });
+        if (goes == false && options.Link.Length == 0)
+            WayBack.Refuse(options, home);
+        if (goes == true)
+            ended = Open(options with { Host = server.Host, Port = server.Port, IsInvited = true }, home, way => way with { GoesHome = GoesHome });
+        if (goes != false)
             return ended;
         // Whoever has clicked on a link while he played has his window.
-        if (!isGoing && options is { Link.Length: > 0, Profile: null } && IsPlaying(home))
+        if (options is { Link.Length: > 0, Profile: null } && IsPlaying(home))
             return 0;
-        if (!isGoing && options.Link.Length == 0)
-            WayBack.Refuse(options, home);
-        options = isGoing ? options with { Host = server.Host, Port = server.Port, IsInvited = true } : options with { Link = "" };
+        options = options with { Link = "" };
+
+        void GoesHome()
+        {
+            goes = false;
+            GameLoop.Current.App.Quit();
+        }
     }
     return Open(options, home);
 }
 
 static bool IsPlaying(string home) => Homes.All(home).Any(place => LinkDoor.IsOpen(Profile.FolderOf(place, "1")));
 
-// With "asks" the client connects to nobody.
+// By "asks" the player can say where he wants to play. Until he has, no server is started for him.
 static int Open(Options options, string home, Func<ClientOptions, ClientOptions>? asks = null)
 {
     for (var isFirst = true; ; isFirst = false)

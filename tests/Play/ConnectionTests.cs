@@ -1,4 +1,5 @@
 using Protocol;
+using Protocol.Realtime;
 
 namespace Play;
 
@@ -72,6 +73,39 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void What_is_bought_while_the_line_is_silent_for_a_moment_comes_once()
+    {
+        var player = _world.Player(account: account => account with { Gold = 200 }).Enters();
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Waits(SceneNames.Shop_Main);
+        player.Passes(1);
+
+        _world.IsSilent = true;
+        player.Taps($"{SceneNames.Shop_Main}/chips_11000/Buy");
+        player.Passes(5);
+        Assert.Equal(200, player.Account.Gold);
+        _world.IsSilent = false;
+        player.Waits(SceneNames.Popup_ShopRewards);
+
+        Assert.Equal((100, 14_000), (player.Account.Gold, player.Account.Chips));
+    }
+
+    [Fact]
+    public void A_connection_that_has_come_back_is_not_hung_up_for_the_silence_of_the_last_one()
+    {
+        var player = _world.Player().Enters();
+
+        _world.IsSilent = true;
+        player.Passes(7.5);
+        _world.Breaks();
+        _world.IsSilent = false;
+        player.Passes(15);
+
+        Assert.Equal(DisconnectCause.ConnectionLost, player.Get<RealtimeClient>().DisconnectCause);
+        AssertServes(player);
+    }
+
+    [Fact]
     public void Who_starts_without_a_server_is_told_so()
     {
         _world.IsDown = true;
@@ -81,14 +115,31 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void Whose_connection_breaks_just_as_the_lobby_opens_is_told_so()
+    {
+        var player = _world.Player();
+        player.Waits(SceneNames.Lobby_Main);
+        GoesDown();
+        player.Sees("We can’t reach the server", atMost: 30);
+    }
+
+    [Fact]
     public void A_server_with_another_key_is_joined_only_when_the_player_says_so()
     {
-        var player = _world.Player().Enters();
         _world.Trouble = ServerTrouble.AnotherKey;
-        GoesDown();
-        player.Sees("Is this the right server?", atMost: 15);
+        _world.IsDown = true;
+        var player = _world.Player();
+        player.Sees("Is this the right server?", atMost: 3);
         player.Taps("System_Message/Green");
         player.Sees("Is this the right server?", atMost: 2);
+
+        // The right one is back.
+        _world.IsDown = false;
+        player.Taps("System_Message/Green");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Leaves(SceneNames.SystemMessage);
+        GoesDown();
+        player.Sees("Is this the right server?", atMost: 15);
 
         _world.IsDown = false;
         player.Taps("System_Message/Orange");

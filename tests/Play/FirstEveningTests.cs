@@ -52,7 +52,7 @@ public sealed class FirstEveningTests
     }
 
     [Fact]
-    public void Who_closes_the_window_in_his_first_duel_hears_of_it_before_the_host_shows_the_chest()
+    public void Who_closes_the_window_in_his_first_duel_hears_of_it_and_the_host_leads_back_to_it_too()
     {
         using var world = new World();
         var player = Newcomer(world);
@@ -62,7 +62,15 @@ public sealed class FirstEveningTests
 
         player = world.Player(wantsLesson: true).Enters();
         player.StaysInLobby();
-        player.Sees("A chest for you");
+        player.Sees("one seat is yours");
+        player.Taps(Host.Thing);
+        player.Sees("put in the bet");
+        player.Taps($"{SceneNames.Tutorial_Overlay}/Confirm");
+        player.Sees("just right for a start");
+        player.Taps(Host.Thing);
+        player.Waits(SceneNames.Game, atMost: 3);
+        Assert.Equal(2900, player.Account.Chips);
+        player.Passes(1);
         player.Dispose();
 
         player = world.Player(wantsLesson: true).Enters();

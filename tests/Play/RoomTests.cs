@@ -1,4 +1,5 @@
 using Components.ConnectionManagement;
+using Components.Profile;
 using Protocol.Realtime;
 
 namespace Play;
@@ -54,6 +55,7 @@ public sealed class RoomTests : IDisposable
 
         Assert.Equal(ConnectionInternalState.InLobby, one.Get<INetworkStateAdapter>().State);
         one.Sees("You have your bet back");
+        Assert.Equal(0, one.Get<IPlayerStatisticsData>().CountDuels());
         one.Presses(Key.Enter);
         one.Passes(1);
         Assert.True(one.CanTap("Lobby_Main/Play"));

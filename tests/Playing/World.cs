@@ -80,7 +80,7 @@ public sealed class World : Surroundings, IDisposable
         set => _network.IsDown = value;
     }
 
-    /// <summary>Connections stay open and everything sent is lost, as with a cable pulled out.</summary>
+    /// <inheritdoc cref="LocalNetwork.IsSilent"/>
     public bool IsSilent
     {
         get => _network.IsSilent;
@@ -240,16 +240,16 @@ public sealed class World : Surroundings, IDisposable
             token.Register(() => WithoutGame(() => answer.TrySetCanceled(token)));
             if (world.IsDown)
                 return Task.FromException<HttpResponseMessage>(new HttpRequestException("The network is down."));
-            if (!world.IsSilent)
-                WithoutGame(() => world._webCalls.Enqueue((Ask(request, token), answer)));
+            // Who gives up throws away what he has sent, and it arrives all the same.
+            var body = request.Content?.ReadAsStringAsync(token).GetAwaiter().GetResult() ?? "";
+            var call = new global::Server.Web.WebCall(request.Method.Method, Uri.UnescapeDataString(request.RequestUri!.AbsolutePath), body);
+            world._network.Carry(() => WithoutGame(() => world._webCalls.Enqueue((Ask(request, call), answer))));
             return answer.Task;
         }
 
-        private async Task<HttpResponseMessage> Ask(HttpRequestMessage request, CancellationToken token)
+        private async Task<HttpResponseMessage> Ask(HttpRequestMessage request, global::Server.Web.WebCall call)
         {
-            var body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(token).ConfigureAwait(false);
-            var path = Uri.UnescapeDataString(request.RequestUri!.AbsolutePath);
-            var answer = await world.Server.Web.Answer(new global::Server.Web.WebCall(request.Method.Method, path, body)).ConfigureAwait(false);
+            var answer = await world.Server.Web.Answer(call).ConfigureAwait(false);
             var content = new ByteArrayContent(answer.Body.ToArray());
             content.Headers.TryAddWithoutValidation("Content-Type", answer.ContentType);
             return new HttpResponseMessage((System.Net.HttpStatusCode)answer.Status) { Content = content, RequestMessage = request };

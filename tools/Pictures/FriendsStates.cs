@@ -26,7 +26,15 @@ internal static class FriendsStates
 
     public static readonly SceneStates Bets = new(SceneNames.Popup_SelectBet, ("bets", studio => Over(studio, SceneNames.Popup_SelectBet)));
 
-    public static readonly SceneStates Invite = new(SceneNames.Popup_InviteFriends, ("invite", studio => Over(studio, SceneNames.Popup_InviteFriends)));
+    public static readonly SceneStates Invite = new(SceneNames.Popup_InviteFriends,
+        ("invite", studio => Over(studio, SceneNames.Popup_InviteFriends)),
+        // Nobody elsewhere can follow it.
+        ("copied", studio =>
+        {
+            Over(studio, SceneNames.Popup_InviteFriends);
+            studio.Press(SceneNames.Popup_InviteFriends, "Claim");
+            studio.Passes(0.5);
+        }));
 
     public static readonly SceneStates Invitation = new(SceneNames.GameInvitation, ("invitation", studio =>
     {

@@ -23,6 +23,13 @@ internal static class SystemMessageStates
         ("match-won", studio => Show(studio, Message.GetWarning(Captions.Message.MatchWon, Message.Type.Congratulations) with { TitleText = Captions.Over.Winner, MessageInsertion = 9500 })),
         ("stake-back", studio => Show(studio, Message.GetWarning(Captions.Message.StakeBack, Message.Type.Warning))),
         ("force-update", studio => Show(studio, Message.ForceUpdate)),
+        ("server-older", studio => Show(studio, Message.NoInternetConnection with
+        {
+            TitleText = Captions.Message.ServerTitle,
+            MessageText = Captions.Message.ServerOlder,
+            IsOrangeButtonActive = true,
+            OrangeButtonText = Captions.Message.PlayHere,
+        })),
         ("update-by-hand", studio => Show(studio, Message.UpdateByHand)),
         ("buy-gold", studio => Show(studio, Message.InstantBuyGold)),
         ("buy-chips", studio => Show(studio, Message.InstantBuyChips)),
@@ -37,6 +44,7 @@ internal static class SystemMessageStates
         ("new-friend", studio => Show(studio, Message.GetInvitation(Captions.Invite.FriendsTitle, Captions.Invite.Friends) with { MessageInsertion = "Captain Marmalade" })),
         ("friend-asked", studio => Show(studio, Message.GetInvitation(Captions.Invite.AskedTitle, Captions.Invite.Asked))),
         ("own-link", studio => Show(studio, Message.GetInvitation(Captions.Invite.OwnTitle, Captions.Invite.Own))),
+        ("link-not-here", studio => Show(studio, Message.GetInvitation(Captions.Invite.NotHereTitle, Captions.Invite.NotHere))),
         ("another-server", studio => AskAboutServer(studio, "dobrix://invite")),
         ("known-server", studio => AskAboutServer(studio, "")));
 

@@ -26,8 +26,8 @@ public sealed record ClientOptions
     /// <summary>The player wants to play on the server that shows another key.</summary>
     public Action TrustNewKey { get; init; } = () => { };
 
-    /// <summary>A new server has to take the place of this machine's own one, which is older than the game.</summary>
-    public Action RenewServer { get; init; } = () => { };
+    /// <summary>Puts a new server in the place of this machine's own one, which is older than the game. Null where that isn't the player's to do.</summary>
+    public Action? RenewServer { get; init; }
 
     /// <summary>What becomes of adverts at first; tests try out the rest.</summary>
     public AdvertOutcome Adverts { get; init; } = AdvertOutcome.Shown;
@@ -61,6 +61,9 @@ public sealed record ClientOptions
 
     /// <summary>Hears whether he wants to play there. The client ends after it.</summary>
     public Action<bool> GoesElsewhere { get; init; } = _ => { };
+
+    /// <summary>Ends the client and takes the player back to where he was before an invitation led him here. Null for all others.</summary>
+    public Action? GoesHome { get; init; }
 
     public string TermsPage => WebAddress(WebPaths.Terms);
     public string PolicyPage => WebAddress(WebPaths.Policy);

@@ -46,8 +46,8 @@ internal sealed class LocalLink : ILink
 
     public void Send(byte[] message)
     {
-        if (State == LinkState.Open && !_network.IsSilent)
-            _other.Receive(message);
+        if (State == LinkState.Open)
+            _network.Carry(() => _other.Receive(message));
     }
 
     public void Close()
@@ -56,8 +56,7 @@ internal sealed class LocalLink : ILink
             return;
 
         State = LinkState.Closed;
-        if (!_network.IsSilent)
-            _other.End("The other side closed the connection.");
+        _network.Carry(() => _other.End("The other side closed the connection."));
     }
 
     /// <summary>Both ends learn that the connection broke.</summary>
@@ -79,6 +78,9 @@ internal sealed class LocalLink : ILink
 
     private void Receive(byte[] sent)
     {
+        if (State == LinkState.Closed)
+            return;
+
         var wire = new ArrayBufferWriter<byte>();
         Frame.Write(wire, sent);
         var bytes = new ReadOnlySequence<byte>(wire.WrittenMemory);

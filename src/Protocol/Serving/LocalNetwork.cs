@@ -9,12 +9,22 @@ namespace Protocol.Serving;
 public sealed class LocalNetwork(PeerListener server) : IDialer
 {
     private readonly List<LocalLink> _links = [];
+    private readonly Queue<Action> _held = [];
 
     /// <summary>No new link can be opened.</summary>
     public bool IsDown { get; set; }
 
-    /// <summary>Links stay open and everything sent is lost, as with a cable pulled out.</summary>
-    public bool IsSilent { get; set; }
+    /// <summary>As with a cable pulled out: links stay open, and what is sent arrives when the cable is back, unless they break before.</summary>
+    public bool IsSilent
+    {
+        get;
+        set
+        {
+            field = value;
+            while (!IsSilent && _held.TryDequeue(out var arrives))
+                arrives();
+        }
+    }
 
     public ILink Dial(string host, int port)
     {
@@ -30,9 +40,19 @@ public sealed class LocalNetwork(PeerListener server) : IDialer
         return client;
     }
 
-    /// <summary>Breaks all open links.</summary>
+    /// <summary>Whatever goes from one end to the other, in order.</summary>
+    public void Carry(Action arrives)
+    {
+        if (IsSilent)
+            _held.Enqueue(arrives);
+        else
+            arrives();
+    }
+
+    /// <summary>Breaks all open links. What was on its way is lost.</summary>
     public void Break()
     {
+        _held.Clear();
         foreach (var link in _links)
             link.Break();
         _links.Clear();

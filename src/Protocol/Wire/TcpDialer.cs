@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.IO.Pipelines;
 using System.Net;
 using System.Net.Security;
@@ -10,8 +9,8 @@ public sealed class TcpDialer : IDialer
 {
     private volatile IPAddress? _reached;
 
-    /// <summary>How long a server that refuses is tried again, for one that is just being started.</summary>
-    public TimeSpan Patience { get; init; }
+    /// <summary>Whether a server that refuses is tried again, since it is just being started.</summary>
+    public Func<bool> IsAwaited { get; init; } = () => false;
 
     /// <summary>
     /// Encrypts the connection, and decides whether a server with this digest of its key is the right one. Null for a plain
@@ -31,12 +30,12 @@ public sealed class TcpDialer : IDialer
 
     private async Task<IDuplexPipe> Reach(string host, int port, CancellationToken end)
     {
-        for (var begun = Stopwatch.GetTimestamp(); ;)
+        while (true)
             try
             {
                 return await Open(host, port, end);
             }
-            catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionRefused && Stopwatch.GetElapsedTime(begun) < Patience)
+            catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionRefused && IsAwaited())
             {
                 await Task.Delay(10, end);
             }

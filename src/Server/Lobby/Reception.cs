@@ -190,6 +190,9 @@ internal sealed class Reception(
             faults.RoomRefusal = null;
         log.RoomRefused(session.PlayerId, refusal.Message);
         session.Send(refusal);
+        // Whoever asks for a room sees the lobby, and what has become of his last match needn't wait.
+        session.News.SeesLobby();
+        session.News.Changed();
     }
 
     /// <summary>"ready" is all that a player says of himself; the rest is known.</summary>

@@ -178,8 +178,8 @@ public sealed class CombomaniaTests : IDisposable
         _world.IsSilent = true;
         player.Taps($"{Screen}/Level1");
         player.Leaves(Screen);
-        _world.IsSilent = false;
         _world.Breaks();
+        _world.IsSilent = false;
         player.Passes(20);
         Opens(player);
         player.Passes(2);

@@ -123,8 +123,8 @@ public sealed class ElevatorTests : IDisposable
         player.Passes(6);
         if (isNewsLost)
         {
-            _world.IsSilent = false;
             _world.Breaks();
+            _world.IsSilent = false;
             player.Passes(20);
             player.Taps($"{SceneNames.SystemMessage}/Green");
         }

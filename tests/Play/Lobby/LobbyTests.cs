@@ -54,8 +54,8 @@ public sealed class LobbyTests : IDisposable
         _world.IsSilent = true;
         player.Taps("Lobby_Bars/Profile");
         player.Passes(8);
-        _world.IsSilent = false;
         _world.Breaks();
+        _world.IsSilent = false;
         player.Passes(20);
         player.Taps("Lobby_Bars/Home");
         player.Waits(SceneNames.Lobby_Main);

@@ -56,7 +56,7 @@ internal sealed class MatchClient : IDisposable
     /// <summary>Its last request was refused, and it waits to hear how the match stands.</summary>
     public bool IsRefused => Model is { State: GameModelState.Client_WaitingForResponse, EndingAction: EndingAction.None };
 
-    /// <summary>Requests are lost and nothing arrives, though nobody knows of it yet.</summary>
+    /// <summary>Nothing arrives either way, though nobody knows of it yet.</summary>
     public bool IsCutOff { get => _network.IsSilent; set => _network.IsSilent = value; }
 
     /// <summary>Both sides notice that the connection is gone. The client finds back by itself, when there is a way.</summary>

@@ -153,8 +153,8 @@ public sealed class WaitingMatchTests : IDisposable
             _world.IsSilent = true;
         });
         player.Passes(8);
-        _world.IsSilent = false;
         _world.Breaks();
+        _world.IsSilent = false;
         player.Waits(SceneNames.Game, atMost: 20);
         player.Passes(5);
         Assert.Equal(500, _world.Server.Accounts.Get(1001).Chips);
@@ -190,6 +190,47 @@ public sealed class WaitingMatchTests : IDisposable
         ada = _world.Player("Ada").Enters();
         ada.Passes(3);
         Assert.False(ada.IsSeen($"{SceneNames.SystemMessage}/Green"));
+    }
+
+    [Theory]
+    [InlineData(Way.Risk)]
+    [InlineData(Way.Tournament)]
+    public void Who_leaves_a_table_at_which_he_plays_alone_reads_what_it_has_cost(Way way)
+    {
+        var player = _world.Player("Ada", account => account.OnLevel(5) with { Chips = 1000 }).Enters();
+        Asks(player, way);
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.Passes(2);
+        player.Dispose();
+        _world.Passes(70);
+
+        player = _world.Player("Ada").Enters();
+        player.Sees("your bet of 500 is gone");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Passes(2);
+        Assert.Equal((500, 500), (_world.Server.Accounts.Get(1001).Chips, player.Get<IPlayerGlobalData>().ChipsBalance));
+        Asks(player, Way.Duel);
+        player.Waits(SceneNames.Game, atMost: 20);
+    }
+
+    [Fact]
+    public void Who_wins_and_drops_out_of_the_rematch_reads_of_the_rematch_alone()
+    {
+        var (ada, bob) = _world.Player("Ada", account => account.OnLevel(5)).Meets(_world.Player("Bob", account => account.OnLevel(5)));
+        ada.PlaysToTheEnd();
+        ada.Taps($"{SceneNames.GameOver_DuelGame}/Rematch");
+        bob.Taps($"{SceneNames.GameOver_DuelGame}/Rematch");
+        ada.Waits(SceneNames.Game);
+        ada.Passes(2);
+        ada.Dispose();
+        bob.Waits(SceneNames.GameOver_DuelGame, atMost: 70);
+
+        ada = _world.Player("Ada").Enters();
+        ada.Sees("your bet of 100 is gone");
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.Passes(3);
+        Assert.False(ada.IsSeen($"{SceneNames.SystemMessage}/Green"));
+        Assert.Equal((3000 - 2 * Duels.Stake + Duels.Prize, 2, 1), (ada.Account.Chips, ada.Account.Duels.Games, ada.Account.Duels.Wins));
     }
 
     [Fact]
@@ -246,6 +287,28 @@ public sealed class WaitingMatchTests : IDisposable
         ada.ChoosesDuel();
         ada.BeginsDuel();
         PlaysTurn(ada);
+    }
+
+    [Fact]
+    public void Whose_match_ends_as_he_returns_to_it_reads_once_how()
+    {
+        var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));
+        ada.Dispose();
+        bob.Passes(1);
+        ada = _world.Player("Ada").Enters();
+        ada.Sees("Your game isn’t over yet");
+        bob.Taps("Game/Leave");
+        ada.Finds($"{SceneNames.SystemMessage}/Green");
+        bob.Taps($"{SceneNames.Popup_LeaveGame}/Leave");
+
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.SeesNoMore("Your game", atMost: 1);
+        ada.Sees("Your game", atMost: 2);
+        Assert.Contains(ada.Texts(), text => text.Contains("the prize is yours", StringComparison.Ordinal));
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.Leaves(SceneNames.SystemMessage);
+        ada.Passes(3);
+        Assert.True(ada.CanTap("Lobby_Main/Play"));
     }
 
     private static void Leaves(TestPlayer player)

@@ -277,8 +277,8 @@ public sealed class SeasonTests : IDisposable
         player.Taps($"{SceneNames.PurchaseSheet}/Buy");
         _world.IsSilent = true;
         player.Passes(20);
-        _world.IsSilent = false;
         _world.Breaks();
+        _world.IsSilent = false;
         player.Passes(40);
         Assert.Equal((PremiumPassTypes.ExtendedPremium, 20), (player.Account.Season.Pass, player.Account.Gold));
         Assert.Equal(PremiumPassTypes.ExtendedPremium, player.Get<BattlePass>().PremiumPassType.Value);

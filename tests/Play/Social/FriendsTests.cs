@@ -452,8 +452,8 @@ public sealed class FriendsTests : IDisposable
         _world.IsSilent = true;
         bob.Taps("GameInvitation/Accept");
         bob.Passes(14);
-        _world.IsSilent = false;
         _world.Breaks();
+        _world.IsSilent = false;
         bob.Passes(20);
         bob.Taps("GameInvitation/Decline");
         bob.Taps("Lobby_Main/Play");

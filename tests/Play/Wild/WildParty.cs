@@ -223,13 +223,7 @@ internal sealed class WildParty : IDisposable
         }
     }
 
-    private void ComesBackOnline()
-    {
-        // No connection goes on after it has lost something.
-        if (_world.IsSilent)
-            _world.Breaks();
-        (_world.IsDown, _world.IsSilent) = (false, false);
-    }
+    private void ComesBackOnline() => (_world.IsDown, _world.IsSilent) = (false, false);
 
     private void Tell(Deed deed, string what) => Tells?.Invoke($"{_world.Now:0.00} {deed.Who} {deed.Kind} {what}");
 

@@ -64,6 +64,11 @@ public sealed class LeagueRewardsTests
         // What is on the cards is seen in a popup of its own.
         Assert.Equal(5, player.Collection.Parts.Values.Sum());
         Assert.Equal(1, client.Count(Master.ShopRewards));
+
+        // He stays in the lobby until the next one.
+        Stars(server, client, 30);
+        server.Pass(_season.TotalSeconds);
+        Assert.Equal(30, Told(client)[^1]);
     }
 
     [Fact]

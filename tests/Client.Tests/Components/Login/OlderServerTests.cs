@@ -6,25 +6,59 @@ namespace Client.Tests.Components.Login;
 public sealed class OlderServerTests
 {
     [Fact]
-    public void Who_is_newer_than_his_server_gets_a_new_one_or_reads_who_has_to_update_it()
+    public void This_machine_s_own_server_gets_the_time_to_be_renewed()
     {
         var asked = 0;
-        using var client = new Player();
-        using var server = new PeerListener(new Refusing(), TimeProvider.System);
-        server.Stirred += () => client.Game.Post(server.Service);
-        ClientApp.Start(client.Game, new ClientOptions { Dialer = new LocalNetwork(server), RenewServer = () => asked++ });
-        client.Passes(2);
-        Assert.Equal(1, asked);
-        client.Passes(15);
-        Assert.Contains("older version", client.Run(() => client.Game.Scenes.Root(SceneNames.SystemMessage)!.Find("Message")!.Need<Label>().Text));
+        using var client = new Player(new ClientOptions { RenewServer = () => asked++ });
+        client.Passes(9);
+        Assert.True(asked > 0);
+        Assert.Null(client.Message);
+        client.Passes(8);
+        Assert.Contains("older version", client.Message!.Find("Message")!.Need<Label>().Text);
     }
 
-    private sealed class Player : SteppedClient;
-
-    private sealed class Refusing : IPeerHandler
+    [Fact]
+    public void Elsewhere_the_player_reads_at_once_who_has_to_update_it_and_may_try_again_or_go_home()
     {
-        public void Received(Peer peer, Request request) => peer.Send(new LoginRefused(LoginRefused.ServerIsOlder));
+        var goesHome = false;
+        using var client = new Player(new ClientOptions { GoesHome = () => goesHome = true });
+        client.Passes(3);
+        Assert.Contains("older version", client.Message!.Find("Message")!.Need<Label>().Text);
+        for (var i = 0; i < 3; i++)
+        {
+            var before = client.Logins;
+            client.Presses("Green");
+            Assert.Equal(before + 1, client.Logins);
+        }
+        client.Presses("Orange");
+        Assert.True(goesHome);
+    }
 
-        public void Closed(Peer peer, string reason) { }
+    private sealed class Player : SteppedClient, IPeerHandler
+    {
+        public Player(ClientOptions options)
+        {
+            var server = new PeerListener(this, TimeProvider.System);
+            server.Stirred += () => Game.Post(server.Service);
+            ClientApp.Start(Game, options with { Dialer = new LocalNetwork(server) });
+        }
+
+        public int Logins { get; private set; }
+
+        public Node? Message => Run(() => Director.IsActive(SceneNames.SystemMessage) ? Game.Scenes.Root(SceneNames.SystemMessage) : null);
+
+        public void Presses(string button)
+        {
+            Run(() => Message!.Find(button)!.Need<Button>().Press());
+            Passes(2);
+        }
+
+        void IPeerHandler.Received(Peer peer, Request request)
+        {
+            Logins++;
+            peer.Send(new LoginRefused(LoginRefused.ServerIsOlder));
+        }
+
+        void IPeerHandler.Closed(Peer peer, string reason) { }
     }
 }

@@ -13,7 +13,7 @@ public sealed class ConnectionCallbackListener(RealtimeClient client, ClientOpti
         if (message == Protocol.Messages.LoginRefused.VersionNotAllowed)
             noConnection.TellUpdate();
         else if (message == Protocol.Messages.LoginRefused.ServerIsOlder)
-            options.RenewServer();
+            options.RenewServer?.Invoke();
     }
 
     public void CreateRoomFailed(short returnCode, string message) => signalBus.Fire(new CreateRoomFailedSignal(returnCode, message));

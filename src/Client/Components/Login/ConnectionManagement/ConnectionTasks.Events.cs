@@ -3,11 +3,12 @@ namespace Components.ConnectionManagement;
 public sealed partial class ConnectionTasks
 {
     /// <summary>Announces lost and restored connections.</summary>
-    private sealed class FireConnectionEvents(INetworkStateAdapter networkState, ApplicationState applicationState, Signals signalBus, Clock clock)
+    private sealed class FireConnectionEvents(
+        INetworkStateAdapter networkState, ApplicationState applicationState, TellNoConnection noConnection, Signals signalBus, Clock clock)
         : IConnectionTask
     {
-        /// <summary>A client that begins without a connection gets this many seconds to find one.</summary>
-        private const double FirstConnection = 10;
+        /// <summary>A client that begins without a connection gets this long to find one, unless it learns before that it won't.</summary>
+        private static readonly TimeSpan _firstConnection = TimeSpan.FromSeconds(10);
 
         private IDisposable? _subscription;
 
@@ -21,11 +22,13 @@ public sealed partial class ConnectionTasks
             var states = networkState.StateObservable;
             var steadyStates = states.Where(state => state != ConnectionInternalState.Intermediate).Pairwise();
             var roomStates = states.Where(state => state is ConnectionInternalState.Disconnected or ConnectionInternalState.InRoom).Pairwise();
-            var firstConnection = clock.After(FirstConnection, signalBus.Fire<LostConnectionSignal>);
 
             _subscription = Disposable.Combine(
-                firstConnection,
-                states.Where(state => state.IsConnected()).Subscribe(_ => firstConnection.Dispose()),
+                Observable.Timer(_firstConnection, clock)
+                    .Merge(states.Skip(1).Where(state => state.IsDisconnected() && noConnection.IsFinal).AsUnitObservable())
+                    .Take(1)
+                    .TakeUntil(states.Where(state => state.IsConnected()))
+                    .Subscribe(_ => signalBus.Fire<LostConnectionSignal>()),
                 steadyStates.Where(step => step.Previous.IsConnected() && step.Current.IsDisconnected())
                     .Subscribe(_ => signalBus.Fire<LostConnectionSignal>()),
                 roomStates.Where(step => step.Previous.IsDisconnected() && step.Current.IsConnected() && IsRoomAwaited)

@@ -38,13 +38,14 @@ public sealed partial class ConnectionTasks : IConnectionTasks
         ConnectionController connectionController,
         INetworkStateAdapter networkState,
         ApplicationState applicationState,
+        TellNoConnection noConnection,
         Signals signalBus,
         Clock clock,
         RealtimeClient client,
         Prefs prefs)
     {
         _connectionController = connectionController;
-        _fireConnectionEvents = new FireConnectionEvents(networkState, applicationState, signalBus, clock);
+        _fireConnectionEvents = new FireConnectionEvents(networkState, applicationState, noConnection, signalBus, clock);
         _keepConnectionToRoom = new KeepConnectionToRoom(networkState, connectionController, signalBus);
         _joinOrCreate = new TryJoinThenCreateRoom(connectionController, signalBus, prefs);
         _createRoom = new CreateRoom(connectionController, signalBus, prefs);

@@ -26,7 +26,7 @@ public sealed class HandleConnectionLossCommand(
     public override async Task<ExecutionResult> Execute()
     {
         // The login screen tells it in its own way, and the first lesson needs no server.
-        if (scenes.IsActive(SceneNames.LoginScreen) || applicationState.IsTutorialGame)
+        if (scenes.Stays(SceneNames.LoginScreen) || applicationState.IsTutorialGame)
             return ExecutionResult.Success;
 
         if (IsExpected)

@@ -18,14 +18,18 @@ public sealed class PingController(INetworkStateAdapter networkState, INetworkEv
         networkEvents.SetEventListener(ResponseKey.ForPing(), Pong);
         var canPing = networkState.StateObservable.Select(state => state is ConnectionInternalState.InLobby or ConnectionInternalState.InRoom);
         new Timer(clock, SendPing, canPing, SendInterval).Initialize();
-        networkState.StateObservable.Where(state => state.IsDisconnected()).Subscribe(_ => _sent.Clear());
+        // The next connection isn't to blame for what this one has left unanswered.
+        networkState.StateObservable.Where(state => state.IsDisconnected()).Subscribe(_ =>
+        {
+            _sent.Clear();
+            _packetsWaitingForAcknowledgement = 0;
+        });
     }
 
     private void SendPing()
     {
         if (_packetsWaitingForAcknowledgement >= LostPingPacketsThreshold)
         {
-            _packetsWaitingForAcknowledgement = 0;
             client.Disconnect();
             return;
         }

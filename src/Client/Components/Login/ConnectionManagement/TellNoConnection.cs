@@ -9,8 +9,11 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
 {
     private static readonly Message _notStarted = Message.NoInternetConnection with { TitleText = Captions.Message.ServerTitle };
 
-    /// <summary>Waiting for the network would not help.</summary>
-    public bool HasReason => Trouble != ServerTrouble.None || IsServerOlder;
+    /// <summary>The last attempt has shown that waiting for the network would not help.</summary>
+    public bool HasReason => client.State == ClientState.Disconnected && (Trouble != ServerTrouble.None || IsServerOlder);
+
+    /// <summary>Nor would waiting for the server. Only this machine's own one begins anew by itself.</summary>
+    public bool IsFinal => HasReason && options.RenewServer == null;
 
     private bool IsServerOlder => client.DisconnectReason == LoginRefused.ServerIsOlder;
 
@@ -28,7 +31,12 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
     {
         // Whoever waits for a table by now could not reach the button below that.
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
-        signalBus.Fire(message);
+        signalBus.Fire(options.GoesHome == null || message.IsOrangeButtonActive ? message : message with
+        {
+            IsOrangeButtonActive = true,
+            OrangeButtonText = Captions.Message.PlayHere,
+            OrangeButtonCallback = options.GoesHome,
+        });
     }
 
     private Message Reason() => Trouble switch
@@ -45,7 +53,7 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
             OrangeButtonCallback = Trust,
         },
         _ when client.DisconnectReason == LoginRefused.VersionNotAllowed => Update,
-        _ when IsServerOlder => Message.NoInternetConnection with { MessageText = Captions.Message.ServerOlder },
+        _ when IsServerOlder => _notStarted with { MessageText = Captions.Message.ServerOlder },
         _ => Message.NoInternetConnection,
     };
 

@@ -24,6 +24,7 @@ public sealed class LoadablesInstaller : Installer
         bind.Single<TellWaitingMatch>().As(typeof(IEventAction));
         bind.Hears<RememberWaitingMatch>();
         bind.Single<TellMissedMatch>().As(typeof(IEventAction));
+        bind.Single<TellMatchIsOver>();
         bind.Hears<ForgetWaitingMatchCommand>();
     }
 }

@@ -46,6 +46,7 @@ public sealed class ReturnToMatchCommand(
     IConnectionTasks connection,
     Scenes loaded,
     SceneTransitionController scenes,
+    TellMatchIsOver tellIsOver,
     Signals signals,
     Clock clock) : RunnableAsyncCommand, ISingleSimultaneousExecute
 {
@@ -87,7 +88,7 @@ public sealed class ReturnToMatchCommand(
         }
         connection.JoinLobby();
         scenes.SetActiveScenes(SceneNames.Lobby_Background, SceneNames.Lobby_Main);
-        signals.Fire(SystemMessageConfigurationSignal.GameEnded);
+        await tellIsOver.Execute(CancellationToken.None);
         return ExecutionResult.Failure(FailureReason.Unspecified);
     }
 }

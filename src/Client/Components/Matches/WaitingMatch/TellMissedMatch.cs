@@ -30,3 +30,15 @@ public sealed class ForgetWaitingMatchCommand(IClearResponseAction responses) : 
 {
     public override void Hear(MatchOver message) => responses.ClearResponse(MessageKey.Of<MatchWaits>());
 }
+
+/// <summary>Tells a player who can't come back into his match, and is on his way to the lobby, that it is over, unless the server says more of it.</summary>
+public sealed class TellMatchIsOver(WaitForInfoCommand info, IResponseCache responses, Signals signals) : IActionCommandAsync
+{
+    public async Task Execute(CancellationToken token)
+    {
+        // In the lobby the server describes him behind all that it has kept for him.
+        await info.Execute(token);
+        if (responses.GetEventResponse(MessageKey.Of<MatchOver>()) is not { DidProcess: false })
+            signals.Fire(Message.GameEnded);
+    }
+}

@@ -6,7 +6,7 @@ namespace Components.WaitingMatch;
 
 /// <summary>Whoever comes to the lobby while his match goes on is told so, and can return to it at once.</summary>
 public sealed class TellWaitingMatch(
-    IResponseCache responses, IContextManager contexts, IConnectionTasks connection, SceneTransitionController scenes, Signals signals, Clock clock)
+    IResponseCache responses, IContextManager contexts, IConnectionTasks connection, SceneTransitionController scenes, TellMatchIsOver tellIsOver, Signals signals, Clock clock)
     : TellServerTrouble<MatchWaits>(responses, contexts, signals, clock)
 {
     private const double Patience = 10;
@@ -27,11 +27,13 @@ public sealed class TellWaitingMatch(
             return;
         scenes.LoadAndActivate(SceneNames.Reconnect);
         await scenes.Prepare(_signals, _clock, Patience, SceneNames.Game);
-        using var refusal = _signals.On<JoinRoomFailedSignal>(_ => StayHere());
+        var isTold = Task.CompletedTask;
+        using var refusal = _signals.On<JoinRoomFailedSignal>(_ => isTold = StayHere(token));
         _signals.Fire<MatchWaitsSignal>();
         connection.RejoinRoom();
         // Nothing else is shown before the table is.
         await _clock.Until(() => !connection.IsRoomWanted, token);
+        await isTold;
     }
 
     protected override Message MessageOf(MatchWaits match) => Message.GetWarning(Captions.Message.MatchWaits, Message.Type.Warning) with
@@ -40,14 +42,14 @@ public sealed class TellWaitingMatch(
         GreenButtonCallback = () => _returns = true,
     };
 
-    /// <summary>It has ended while he was reading.</summary>
-    private void StayHere()
+    /// <summary>It has ended just now.</summary>
+    private Task StayHere(CancellationToken token)
     {
         connection.JoinLobby();
         // The table was made ready for nothing.
         _contexts.DeactivateContext(ExecutionContext.Game);
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
-        _signals.Fire(Message.GameEnded);
+        return tellIsOver.Execute(token);
     }
 }
 

@@ -19,6 +19,7 @@ public static partial class Captions
         public const string MatchLost = "ui/message/match_lost";
         public const string MatchWaits = "ui/message/match_waits";
         public const string MatchWon = "ui/message/match_won";
+        public const string PlayHere = "ui/message/play_here";
         public const string ServerTitle = "ui/message/server_title";
         public const string ServerFailed = "ui/message/server_failed";
         public const string ServerCannotWrite = "ui/message/server_disk";

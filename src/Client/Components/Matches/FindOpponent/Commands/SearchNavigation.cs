@@ -38,7 +38,7 @@ public sealed class MoveToGameCommand(SceneTransitionController scenes, IContext
     }
 }
 
-/// <summary>A match that begins counts as played from now on. One to which the player comes back is counted already.</summary>
+/// <summary>A match that begins counts as played from now on. One to which he comes back was counted then, or the server tells of it at the end.</summary>
 public sealed class CountGameCommand(IPlayerStatisticsData stats) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;

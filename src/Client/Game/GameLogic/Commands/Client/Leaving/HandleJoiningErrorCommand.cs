@@ -1,12 +1,11 @@
+using Components.WaitingMatch;
+
 namespace GameLogic.Commands;
 
-/// <summary>The player can't come back into his match: it leads home, and he is told so, unless the server says what has become of it.</summary>
+/// <summary>The player can't come back into his match: it leads home, and he is told so.</summary>
 public sealed class HandleJoiningErrorCommand(
-    ApplicationState applicationState, SceneTransitionController scenes, IConnectionTasks connection, IGameRoomData room, Signals signalBus, Clock clock) : GameCommand
+    ApplicationState applicationState, SceneTransitionController scenes, IConnectionTasks connection, TellMatchIsOver tellIsOver) : GameCommand
 {
-    /// <summary>The server's word is there by then. Of a match without a stake it says nothing.</summary>
-    private const double Patience = 2;
-
     public int ReturnCode { get; private set; }
 
     public void RunUsingSignal(JoinRoomFailedSignal signal)
@@ -26,15 +25,7 @@ public sealed class HandleJoiningErrorCommand(
         scenes.Deactivate(SceneNames.FindOpponent, immediately: false);
         scenes.MakeTransition(SceneNames.Lobby_Main, SceneNames.Game);
         connection.JoinLobby();
-        Tell().Detach();
+        tellIsOver.Execute(CancellationToken.None).Detach();
         return ExecutionResult.Success;
-    }
-
-    private async Task Tell()
-    {
-        var isTold = false;
-        using (signalBus.On<SystemMessageConfigurationSignal>(_ => isTold = true))
-            if (!await clock.Comes(() => isTold, room.Bet > 0 ? Patience : 0))
-                signalBus.Fire(SystemMessageConfigurationSignal.GameEnded);
     }
 }
