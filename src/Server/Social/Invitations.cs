@@ -40,7 +40,8 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, S
         var guest = players.Find(friend);
         var place = (guest?.Seat ?? seats.Awaiting(friend))?.Room;
 
-        // In a room of his own to which nobody is invited yet, he is about to have the same thought. Of two the first counts, and the host hears of it when he is back in the lobby.
+        // In a room of his own to which nobody is invited yet, he is about to have the same thought. The first invitation counts,
+        // and whoever has sent the second one hears of it when he is back in the lobby.
         if (place is not null and not { IsForFriend: true, IsOpen: true, Guest: null })
             return new FriendsRoomClosed();
         while (_sent.TryPeek(out var old) && loop.Now - old.At > _lately)
