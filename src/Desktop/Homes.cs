@@ -16,9 +16,6 @@ public static class Homes
     /// <summary>Under this and its address, players once kept the key of a server.</summary>
     private const string Met = "ServerKey ";
 
-    /// <summary>Under this and its key the notes say of a server that its players are those at home.</summary>
-    private const string AtHome = "home ";
-
     /// <summary>How a player likes the game. All else in his preferences belongs to the server on which he plays.</summary>
     private static readonly string[] _likings = [PersistentStorageKeys.User_Language, PersistentStorageKeys.Settings_Sound, PersistentStorageKeys.Settings_Music];
 
@@ -32,7 +29,7 @@ public static class Homes
     public static Options Recognize(Options options, string home, Func<string, int, string?>? keyOf = null)
     {
         if (options.IsHere)
-            return options;
+            return options with { ServerKey = OwnKey(home) };
         var notes = Notes(home);
         var key = options.ServerKey
             ?? Earlier(options, home).Select(player => player.Prefs.Text(Met + options.Address)).Prepend(notes.Text(options.Address)).FirstOrDefault(known => known.Length > 0)
@@ -52,13 +49,16 @@ public static class Homes
         notes.Save();
     }
 
+    /// <summary>Whether a player from here has been on the server with this key, or plays on it at home.</summary>
+    public static bool IsMet(string serverKey, string home) => Notes(home).Has(serverKey) || PlaceOf(serverKey, home) == home;
+
     /// <summary>The player of the server that was recognized.</summary>
     /// <exception cref="ProfileException">Its text tells the player what to do.</exception>
     public static Profile Open(Options options, string home)
     {
         Settle(home);
         // While a server is silent somebody waits for it of whom nobody will hear.
-        var place = IsOwn(options, home) ? OwnPlace(home) : PlaceOf(options.ServerKey ?? "nowhere", home);
+        var place = options.IsHere ? OwnPlace(home) : PlaceOf(options.ServerKey ?? "nowhere", home);
         var profile = (place == home ? null : OpenEarlier(options, home)) ?? Profile.Open(place, options.Profile);
         Follow(profile, home);
         return profile;
@@ -67,21 +67,27 @@ public static class Homes
     /// <summary>Whether it is this machine's own server, perhaps by the name that others have for it.</summary>
     public static bool IsOwn(Options options, string home) => options.IsHere || (options.ServerKey != null && options.ServerKey == OwnKey(home));
 
-    /// <summary>Where the players of a server lie: those of this machine's own one are still at home when it has gone to another.</summary>
-    public static string PlaceOf(string serverKey, string home) => Notes(home).Has(AtHome + serverKey) ? home : Path.Combine(Elsewhere(home), serverKey);
+    /// <summary>Where the players of a server lie. Those of this machine's own one are at home, also when it has gone to another, unless they were guests before it came here.</summary>
+    public static string PlaceOf(string serverKey, string home) =>
+        Named(serverKey, home) is var place && (File.Exists(place) || (serverKey == OwnKey(home) && !Directory.Exists(place))) ? home : place;
 
-    /// <summary>The same for this machine's own server. Whatever becomes of its key and the notes, its players are at home unless they were guests before it came here.</summary>
-    public static string OwnPlace(string home) =>
-        OwnKey(home) is { } key && PlaceOf(key, home) is var place && Directory.Exists(place) ? place : home;
+    /// <summary>The same for this machine's own server.</summary>
+    public static string OwnPlace(string home) => OwnKey(home) is { } key ? PlaceOf(key, home) : home;
 
-    /// <summary>Notes whose the players at home are. A server has a key when it has ended for the first time.</summary>
+    /// <summary>Keeps for the day on which this machine's own server moves that its players are at home: a file has its name where others have a folder.</summary>
     public static void Settle(string home)
     {
-        if (OwnKey(home) is not { } key || Directory.Exists(PlaceOf(key, home)))
+        if (OwnKey(home) is not { } key || Path.Exists(Named(key, home)))
             return;
-        var notes = Notes(home);
-        notes.Set(AtHome + key, 1);
-        notes.Save();
+        try
+        {
+            Directory.CreateDirectory(Elsewhere(home));
+            File.Create(Named(key, home)).Dispose();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The next start tries it again.
+        }
     }
 
     /// <summary>Where this machine's own server keeps its accounts.</summary>
@@ -146,6 +152,8 @@ public static class Homes
         using var end = new CancellationTokenSource(_patience);
         return Task.Run(() => ServerProof.KeyOf(host, port, end.Token)).GetAwaiter().GetResult();
     }
+
+    private static string Named(string serverKey, string home) => Path.Combine(Elsewhere(home), serverKey);
 
     private static string Elsewhere(string home) => Path.Combine(home, "elsewhere");
 }

@@ -38,8 +38,13 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
         Task.Run(() =>
         {
             lock (_gate)
-                if (!IsRunning() && !Handover.IsAsked(folder))
+            {
+                // Whoever comes in the place of the last one needs a moment.
+                while (!IsRunning() && Handover.IsAsked(folder))
+                    Thread.Sleep(50);
+                if (!IsRunning())
                     Run();
+            }
         });
     }
 
@@ -51,10 +56,11 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
             return;
         try
         {
-            Handover.Ask(folder);
+            // Until the new one listens: a window of the old version would start an old one again.
+            using var handover = new Handover(folder);
+            handover.Ask();
             for (var waited = 0; waited < 100 && IsRunning(); waited++)
                 Thread.Sleep(50);
-            Handover.End(folder);
             if (!IsRunning())
                 Run();
         }

@@ -19,7 +19,7 @@ if (args is ["--serve", .. var rest])
         Console.WriteLine(HostOptions.Usage);
         return 0;
     }
-    var ended = ServerProgram.Run(rest, Homes.ServerIn(home));
+    var ended = ServerProgram.Run(rest, Homes.ServerIn(home), Options.ServerPort);
     Homes.Settle(home);
     return (int)ended;
 }
@@ -92,7 +92,7 @@ static int Open(Options options, string home, Func<ClientOptions, ClientOptions>
         var mayChange = isFirst;
         var ended = OpenFor(way, home, asks, game => new KnownServer(game, way.ServerKey, ChangesPlayer)
         {
-            IsMet = key => mayChange && Homes.Notes(home).Has(key),
+            IsMet = key => mayChange && Homes.IsMet(key, home),
             Meets = () => Homes.Meet(way, home),
         });
         if (another == null)

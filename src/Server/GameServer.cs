@@ -87,8 +87,9 @@ public sealed class GameServer : IDisposable
         Listener.Stirred += () => _loop.Post(service);
         if (options.EndsWhenAloneFor is { } patience)
             WatchPlayers(patience, options.IsNeeded ?? (() => false));
+        // Whoever has asked the last server to go waits until this one runs.
         if (options.MakesWay is { } makesWay)
-            WatchOthers(makesWay);
+            _loop.Post(() => WatchOthers(makesWay));
     }
 
     /// <summary>Takes connections.</summary>

@@ -53,6 +53,11 @@ public sealed class HomesTests : IDisposable
         ServesHere("here.example.org");
         Assert.Equal(IdFor(""), IdFor("--server here.example.org"));
         Assert.NotEqual(IdFor(""), IdFor("--server dice.example.org"));
+
+        // What stands above the key names a folder, so it may be nothing else.
+        var file = Path.Combine(Homes.ServerIn(_home), ServerProof.KeyFile);
+        File.WriteAllText(file, $"{new string('/', 64)}\n{File.ReadAllText(file)}");
+        Assert.Equal(_keys["here.example.org"], Homes.OwnKey(_home));
     }
 
     /// <summary>It has a machine of its own now, or another one of the friends has it.</summary>
@@ -63,7 +68,10 @@ public sealed class HomesTests : IDisposable
         ServesHere("first.example.org");
         Homes.Settle(_home);
         Directory.Move(Homes.ServerIn(_home), $"{_home}/first");
+        File.WriteAllText(Path.Combine(_home, "elsewhere", "servers.json"), "damaged");
         Assert.Equal([host, host], [IdFor("--server first.example.org"), IdFor("")]);
+        // It may stand where another one was, and he isn't asked whether it's the right one.
+        Assert.True(Homes.IsMet(_keys["first.example.org"], _home));
 
         // Another one comes here, on which he was a guest; and then the first one comes back.
         ServesHere("second.example.org");
@@ -79,15 +87,15 @@ public sealed class HomesTests : IDisposable
 
     /// <summary>His accounts are there, so nothing that happens to the files beside them may make him a new player.</summary>
     [Fact]
-    public void Who_plays_at_home_is_the_same_player_whatever_becomes_of_the_server_s_key_and_the_notes()
+    public void Who_plays_at_home_is_the_same_player_whatever_becomes_of_the_server_s_key_and_what_lies_elsewhere()
     {
         var id = IdFor("");
         ServesHere("here.example.org");
-        // On a full disk the notes can't be kept.
-        var inTheWay = Directory.CreateDirectory(Path.Combine(_home, "elsewhere", "servers.json.new"));
-        Assert.Equal(id, IdFor(""));
-        inTheWay.Delete();
-        Assert.Equal(id, IdFor(""));
+        // Nothing can be kept there.
+        File.WriteAllText(Path.Combine(_home, "elsewhere"), "");
+        Assert.Equal([id, id], [IdFor(""), IdFor("--server here.example.org")]);
+        File.Delete(Path.Combine(_home, "elsewhere"));
+        Assert.Equal([id, id], [IdFor(""), IdFor("--server here.example.org")]);
 
         // A backup from before the first key is back, and has got another one.
         Directory.Delete(Homes.ServerIn(_home), recursive: true);
@@ -102,21 +110,27 @@ public sealed class HomesTests : IDisposable
     [InlineData("2")]
     public void Who_has_met_a_server_before_stays_the_same_player_there(string name)
     {
-        string id;
+        string id, key = new('d', 64);
         using (var profile = Profile.Open(_home, name))
         {
             id = profile.DeviceId;
             var prefs = new Prefs(new Log(), profile.PrefsFile);
-            prefs.Set($"ServerKey dice.example.org:{Options.ServerPort}", "dice");
+            prefs.Set($"ServerKey dice.example.org:{Options.ServerPort}", key);
             prefs.Save();
         }
         _keys.Remove("dice.example.org");
-        _keys["192.0.2.7"] = "dice";
+        _keys["192.0.2.7"] = key;
         Assert.Equal(id, IdFor("--server dice.example.org"));
         Assert.Equal(id, IdFor("--server 192.0.2.7"));
         Assert.NotEqual(id, IdFor("--server evil.example.org"));
-        using var other = Profile.Open(_home, name == "1" ? "2" : "1");
-        Assert.Equal(id, IdFor("--server dice.example.org"));
+        using (Profile.Open(_home, name == "1" ? "2" : "1"))
+            Assert.Equal(id, IdFor("--server dice.example.org"));
+
+        // He has a second window there, too, before the server comes here.
+        using (Profile.Open(_home, name))
+            Assert.NotEqual(id, IdFor("--server dice.example.org"));
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Homes.ServerIn(_home)).FullName, ServerProof.KeyFile), key);
+        Assert.Equal(id, IdFor(""));
     }
 
     [Fact]

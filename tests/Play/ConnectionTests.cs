@@ -59,6 +59,20 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void Who_plays_when_the_server_is_ended_does_not_wait_for_it_longer_than_in_the_lobby()
+    {
+        var player = _world.Player().Enters();
+        player.ChoosesDuel();
+        player.BeginsDuel();
+
+        _world.IsDown = true;
+        _world.Server.Listener.Dispose();
+        player.Sees("Your game came to an end", atMost: 15);
+        player.Taps("System_Message/Green");
+        player.Sees("We can’t reach the server", atMost: 15);
+    }
+
+    [Fact]
     public void A_silent_network_is_noticed_by_its_pings()
     {
         var player = _world.Player().Enters();

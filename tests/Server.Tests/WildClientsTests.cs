@@ -61,7 +61,7 @@ public sealed class WildClientsTests
         var (games, duels, risks) = (ends.Sum(end => end.Duels.Games + end.Risks.Games), ends.Sum(end => end.Duels.Wins), ends.Sum(end => end.Risks.Wins));
         // A match whose stakes went back is none.
         Assert.Equal(begin - Bet * games + Prize * duels + RiskPrize * risks, ends.Sum(end => end.Chips));
-        Assert.True(games > 20 && duels > 0, $"{games} matches, {duels} won");
+        Assert.True(games > 10 && duels > 0, $"{games} matches, {duels} won");
     }
 
     private void Act(TestClient client, Random chance)

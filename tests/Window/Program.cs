@@ -143,7 +143,7 @@ void Invites()
     var (inviter, newcomer) = (Path.Combine(there, "Dobrix"), Path.Combine(here, "Dobrix"));
     Lesson.Decline(inviter, "1");
     Lesson.Decline(newcomer, "1");
-    var server = StartsAt(there, port, "--serve", $"{port}");
+    var server = StartsAt(there, port, "--serve");
     Checks("a server for others starts", 20, () => Visitors() == 0);
     var host = StartsAt(there, port);
     var hostWindow = "";

@@ -46,7 +46,7 @@ public static class ServerProof
         {
             // It stands above the key, since to work it out would take a tenth of a start. Earlier files are without.
             var text = File.ReadAllText(file);
-            if (text.Split('\n')[0] is { Length: 2 * SHA256.HashSizeInBytes } digest)
+            if (text.Split('\n')[0] is { Length: 2 * SHA256.HashSizeInBytes } digest && digest.All(char.IsAsciiHexDigitLower))
                 return digest;
             using var key = ECDsa.Create();
             key.ImportFromPem(text);

@@ -15,7 +15,9 @@ internal sealed class CopyRounds(AccountDatabase accounts, ServerLoop loop, Serv
     private readonly string _unfinished = $"{accounts.Copy}.new";
     private AccountCopy? _copy;
     private IDisposable? _timer;
-    private int _copiedChanges;
+
+    /// <summary>What an earlier server changed last may be in no copy.</summary>
+    private int _copiedChanges = -1;
 
     public void Start() => _timer = loop.After(_untilFirst, Begin);
 

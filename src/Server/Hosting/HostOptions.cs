@@ -31,23 +31,27 @@ public sealed record HostOptions
     /// <summary>Nobody from another machine can join.</summary>
     public bool IsLocal { get; init; }
 
+    /// <summary>It may have the accounts of the server that the game has started: open windows find this one in its place.</summary>
+    public bool TakesOver { get; init; }
+
     /// <param name="arguments">What follows "--serve".</param>
+    /// <param name="port">Where this machine's windows look for it; there it listens if the arguments name no other port.</param>
     /// <exception cref="ArgumentException">An argument is unknown or wrong.</exception>
-    public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder)
+    public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
-        var options = new HostOptions { Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
+        var options = new HostOptions { Port = port, Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
         var words = new Queue<string>(arguments);
-        if (words.TryPeek(out var first) && int.TryParse(first, out var port))
+        if (words.TryPeek(out var first) && int.TryParse(first, out var named))
         {
-            if (port is < 1 or > 65534)
-                throw new ArgumentException($"{port} is no port.");
-            options = options with { Port = port };
+            if (named is < 1 or > 65534)
+                throw new ArgumentException($"{named} is no port.");
+            options = options with { Port = named };
             words.Dequeue();
         }
 
         while (words.TryDequeue(out var name))
             options = options.With(name, () => words.TryDequeue(out var value) ? value : throw new ArgumentException($"{name} needs a value."));
-        return options;
+        return options with { TakesOver = !options.IsLocal && options.Port == port };
     }
 
     private HostOptions With(string name, Func<string> value) => name switch

@@ -6,25 +6,36 @@ using Server.Accounts;
 namespace Server.Hosting;
 
 /// <summary>
-/// By this key a server proves itself. It is made at the first start, or when the game's own one first ends; the players'
-/// programs remember it from their first meeting and accept no other one silently.
+/// By this key a server proves itself. It is made at the first start; the players' programs remember it from their first
+/// meeting and accept no other one silently.
 /// </summary>
 internal static class ServerKey
 {
-    /// <summary>A certificate for the key. Nobody has signed it, and nobody asks for its name and dates.</summary>
-    /// <param name="accounts">The key goes with them: by it players find again what they have here.</param>
+    /// <summary>The server's key. It goes with the accounts: by it players find again what they have here.</summary>
     /// <param name="folder">Where it lies beside them, so that the server is still the same one if they are lost.</param>
-    public static X509Certificate2 Certificate(AccountBook accounts, string folder)
+    public static string Of(AccountBook accounts, string folder)
     {
         var file = Path.Combine(folder, ServerProof.KeyFile);
-        var beside = Read(file);
-        var text = accounts.ServerKey(first: () => beside ?? Make());
-        if (text != beside)
+        var beside = File.Exists(file) ? Read(file) : "";
+        var text = accounts.ServerKey(first: () => IsKey(beside) ? beside : Make());
+        if (text == beside)
+            return text;
+        try
         {
             // Whole or not at all, also if the server is killed meanwhile.
             File.WriteAllText($"{file}.new", text);
             File.Move($"{file}.new", file, overwrite: true);
         }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The accounts have it.
+        }
+        return text;
+    }
+
+    /// <summary>A certificate for the key. Nobody has signed it, and nobody asks for its name and dates.</summary>
+    public static X509Certificate2 Certificate(string text)
+    {
         using var key = ECDsa.Create();
         key.ImportFromPem(text);
         return Certificate(key);
@@ -52,21 +63,29 @@ internal static class ServerKey
         return $"{ServerProof.Digest(key.ExportSubjectPublicKeyInfo())}\n{key.ExportPkcs8PrivateKeyPem()}";
     }
 
-    /// <returns>Null where there is none that can be used.</returns>
-    private static string? Read(string file)
+    private static string Read(string file)
     {
-        if (!File.Exists(file))
-            return null;
         try
         {
-            var text = File.ReadAllText(file);
+            return File.ReadAllText(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
+    }
+
+    private static bool IsKey(string text)
+    {
+        try
+        {
             using var key = ECDsa.Create();
             key.ImportFromPem(text);
-            return text;
+            return true;
         }
         catch (Exception error) when (error is ArgumentException or CryptographicException)
         {
-            return null;
+            return false;
         }
     }
 }

@@ -8,6 +8,7 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
+using Protocol.Wire;
 using Server.Accounts;
 using Server.Settings;
 using Server.Web;
@@ -20,7 +21,7 @@ public static class ServerProgram
     private const int LongestBody = 64 * 1024;
 
     /// <summary>A server that somebody has started by hand makes way for nobody.</summary>
-    private const int MostAsked = 5;
+    private const int MostTries = 5;
 
     private static readonly TimeSpan _forGoodbyes = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan _betweenTidying = TimeSpan.FromMinutes(2);
@@ -28,12 +29,13 @@ public static class ServerProgram
     /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
     /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
     /// <param name="dataFolder">Where accounts and log are kept.</param>
-    public static ExitCode Run(IReadOnlyList<string> arguments, string dataFolder)
+    /// <param name="port">Where this machine's windows look for it.</param>
+    public static ExitCode Run(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
         HostOptions options;
         try
         {
-            options = HostOptions.Parse(arguments, dataFolder);
+            options = HostOptions.Parse(arguments, dataFolder, port);
         }
         catch (ArgumentException wrong)
         {
@@ -66,23 +68,24 @@ public static class ServerProgram
     /// <exception cref="SettingsException">A settings file is wrong.</exception>
     internal static void Run(HostOptions options, ILoggerProvider log, CancellationToken end)
     {
-        for (var (goesOn, asked) = (true, 0); goesOn;)
+        using var handover = new Handover(options.Server.DataFolder);
+        for (var (goesOn, tries) = (true, 0); goesOn;)
         {
             try
             {
                 // The players come back by themselves.
-                goesOn = RunOnce(options, log, end);
+                goesOn = RunOnce(options, handover, log, end);
             }
             // To find out takes a second each time.
-            catch (AccountsInUseException) when (!options.IsLocal && asked++ < MostAsked)
+            catch (AccountsInUseException) when (options.TakesOver && tries++ < MostTries)
             {
-                Handover.Ask(options.Server.DataFolder);
+                handover.Ask();
             }
         }
     }
 
     /// <returns>Whether a new server has to go on from the last good copy of the accounts.</returns>
-    private static bool RunOnce(HostOptions options, ILoggerProvider log, CancellationToken end)
+    private static bool RunOnce(HostOptions options, Handover handover, ILoggerProvider log, CancellationToken end)
     {
         var roads = new ClientRoads(options.PublicHost, options.WebPort);
         var address = new NetworkAddress();
@@ -92,14 +95,14 @@ public static class ServerProgram
             TimeProvider.System,
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
-        // A key, and the system's certificates that come with its use, take a tenth of the start.
-        using var certificate = options.IsLocal ? null : ServerKey.Certificate(server.Accounts, options.Server.DataFolder);
+        var key = ServerKey.Of(server.Accounts, options.Server.DataFolder);
+        // The system's certificates, which come with its use, take a tenth of the start.
+        using var certificate = options.IsLocal ? null : ServerKey.Certificate(key);
         using var network = Network(options, server, roads, certificate, log);
 
         using var tidying = Tidying();
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
-        if (!options.IsLocal)
-            Handover.End(options.Server.DataFolder);
+        handover.Dispose();
         server.Log.Started(options.Port, options.WebPort);
         using var anyEnd = CancellationTokenSource.CreateLinkedTokenSource(end, network.Lifetime.ApplicationStopping);
         server.Run(anyEnd.Token);
@@ -108,9 +111,6 @@ public static class ServerProgram
         var closing = network.StopAsync(patience.Token);
         server.Listener.Dispose();
         closing.GetAwaiter().GetResult();
-        // By this its players find it again should it move. Now nobody waits while it is made.
-        if (options.IsLocal && !server.IsDamaged)
-            ServerKey.Certificate(server.Accounts, options.Server.DataFolder).Dispose();
         server.Log.Ended();
         return server.IsDamaged;
     }

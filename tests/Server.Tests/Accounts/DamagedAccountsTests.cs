@@ -29,6 +29,8 @@ public sealed class DamagedAccountsTests : IDisposable
     {
         var id = _server.Player().Id;
         _server.Game.Accounts.Change(id, one => one with { Chips = 5000 });
+        // Too late for this evening's last copy, but the next evening begins with one.
+        _server.KillAndStart(() => { });
         _server.Pass(61);
         _server.Game.Accounts.Change(id, one => one with { Chips = 6000 });
 

@@ -38,12 +38,21 @@ public sealed class HostingTests
         using var folder = new TemporaryFolder();
         var data = Path.Combine(folder.Path, "server");
         Directory.CreateDirectory(data);
+        var (file, first) = (Path.Combine(data, ServerProof.KeyFile), "");
+        // The game's own server has it from the beginning, so that no copy of the accounts is without.
+        await Serve(["--for", $"{Environment.ProcessId}"], data, _ => Task.FromResult(first = ServerProof.KeyIn(file) ?? ""));
+        // Nothing can be written there, but the accounts know it.
+        File.Delete(file);
+        Directory.CreateDirectory(file);
+        await Serve([], data, _ => Task.CompletedTask);
+        Directory.Delete(file);
+
         var keys = new List<string>();
         // The second start is on another machine, to which only the accounts have been taken; at the third they are lost.
         foreach (var lost in new[] { "nothing", "server.key", "accounts*" })
         {
-            foreach (var file in Directory.GetFiles(data, lost))
-                File.Delete(file);
+            foreach (var one in Directory.GetFiles(data, lost))
+                File.Delete(one);
             await Serve([], data, async options =>
             {
                 await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup, new TcpDialer { Trusts = Remember });
@@ -58,7 +67,7 @@ public sealed class HostingTests
 
         // Game and web of three starts, all with the same key, which nobody else on the machine can read.
         Assert.Equal(6, keys.Count);
-        Assert.Equal(Assert.Single(keys.Distinct()), ServerProof.KeyIn(Path.Combine(data, ServerProof.KeyFile)));
+        Assert.Equal((first, first), (Assert.Single(keys.Distinct()), ServerProof.KeyIn(file)));
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(data));
 
@@ -169,6 +178,8 @@ public sealed class HostingTests
             new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), PassSeason = TimeSpan.FromHours(2), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7, HasHelpers = true },
             options.Server);
         Assert.Equal((4530, true), (HostOptions.Parse([], "data").Port, HostOptions.Parse(["--for", "1"], "data").IsLocal));
+        // Windows would not find it at another port than their own.
+        Assert.Equal((true, false, false), (HostOptions.Parse([], "data", 4600).TakesOver, options.TakesOver, HostOptions.Parse(["--for", "1"], "data").TakesOver));
 
         foreach (var wrong in new[] { "99999", "--opponents 5", "--opponent", "--opponent soon", "--seed -1", "--lowest-version new" })
             Assert.Throws<ArgumentException>(() => HostOptions.Parse(wrong.Split(' '), "data"));
@@ -204,7 +215,7 @@ public sealed class HostingTests
         while (true)
         {
             // Higher ones are given away by the system.
-            var options = HostOptions.Parse([$"{Random.Shared.Next(20_000, 32_000)}", .. arguments], folder);
+            var options = HostOptions.Parse(arguments, folder, Random.Shared.Next(20_000, 32_000));
             var program = Task.Run(() => ServerProgram.Run(options, log, end), CancellationToken.None);
             while (!program.IsCompleted && !(File.Exists(lines) && (await File.ReadAllTextAsync(lines, end)).Contains($"listens on the ports {options.Port} ", StringComparison.Ordinal)))
                 await Task.Delay(20, end);

@@ -19,7 +19,8 @@ public sealed class StandingsTests
         var chance = new Random(3);
         var run = new TournamentRun(_settings.Tournaments.Kinds[0], server.Clock.GetUtcNow(), server.Clock.GetUtcNow().AddDays(1));
         var rivals = Enumerable.Range(0, 4).Select(number => new TournamentRival(new Rival($"rival {number}", "", 0), [(run.Start.AddSeconds(number * 7.5), chance.Next(8))])).ToList();
-        var players = "abcdef".Select(device => server.Player(device).Id).ToList();
+        var clients = "abcdef".Select(device => server.Player(device)).ToList();
+        var players = clients.Select(client => client.Id).ToList();
         var scores = new Dictionary<string, (int Score, DateTimeOffset At)>();
         for (var i = 0; i < 150; i++)
         {
@@ -40,6 +41,8 @@ public sealed class StandingsTests
                 Assert.Equal(expected.Where(one => one.Item1 <= 5 && (asIf.Place <= 5 || one.Item1 <= 3) || asIf.Place > 5 && (one.Item1 == asIf.Place || one.Item1 == asIf.Place - 1)), asIf.Lines.Select(one => (one.Place, one.Score, one.IsLocal)));
             if (i == 100)
             {
+                clients[0].Line.Disconnect();
+                server.Pass();
                 server.Game.Accounts.Delete(players[0]);
                 scores.Remove($"{players[0]}");
                 players.RemoveAt(0);

@@ -62,6 +62,10 @@ public sealed class InvitationLinksTests
         Assert.Equal("dobrix://invite/192.168.0.7:4530/deeplink?invitedBy=7&inviteCampaign=ordinary&from=5eed", link);
         Assert.True(client.Run(() => links.LeadsHere(link)));
         Assert.False(client.Run(() => client.Game.App.Follow(link.Replace("0.7", "0.8", StringComparison.Ordinal))));
+        // The player pastes it somewhere, and knows what he sends.
+        client.Hears(ServerEvent.Of(new ServerName("192.168.0.7", 4530, "5eed\nrm -rf ~ &invitedBy=8")));
+        Assert.Equal(link, client.Run(() => links.Of(7))[..link.Length]);
+        Assert.DoesNotContain(client.Run(() => links.Of(7))[link.Length..], c => char.IsWhiteSpace(c) || c is '&' or '=');
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Components.Analytics;
+using Protocol.Realtime;
 
 namespace Components.ConnectionManagement;
 
@@ -10,6 +11,7 @@ public sealed class HandleConnectionLossCommand(
     ApplicationState applicationState,
     SceneTransitionController scenes,
     INetworkStateAdapter networkState,
+    RealtimeClient client,
     IAnalyticEvents analytics,
     Signals signalBus,
     Clock clock) : RunnableAsyncCommand
@@ -33,7 +35,9 @@ public sealed class HandleConnectionLossCommand(
         {
             scenes.LoadAndActivate(SceneNames.Reconnect);
             analytics.InGameDisconnect();
-            if (!await clock.Comes(() => !IsExpected || networkState.State == ConnectionInternalState.InRoom, within: SeatTimeout))
+            // A server that says goodbye takes his seat with it.
+            var patience = client.DisconnectCause == DisconnectCause.ByServer ? ReconnectTimeout : SeatTimeout;
+            if (!await clock.Comes(() => !IsExpected || networkState.State == ConnectionInternalState.InRoom, within: patience))
                 GoToLogin();
         }
         else if (!await clock.Comes(() => networkState.State.IsConnected() || applicationState.IsTutorialGame, within: ReconnectTimeout))

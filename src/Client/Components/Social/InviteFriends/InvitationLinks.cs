@@ -19,7 +19,8 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
         options.IsEncrypted ? ServerAddress.Of(options.Host, options.Port)
         : responses.Last<ServerName>() is { Host.Length: > 0 } told ? ServerAddress.Of(told.Host, told.Port) : null;
 
-    private string Mark => responses.Last<ServerName>()?.Mark ?? "";
+    /// <summary>Escaped: the player sends it on, and a stranger's server may say anything.</summary>
+    private string Mark => Uri.EscapeDataString(responses.Last<ServerName>()?.Mark ?? "");
 
     /// <summary>A link from here is of use on other machines. The server that the game starts by itself lets in nobody from there.</summary>
     public bool ReachOthers => Here != null;
