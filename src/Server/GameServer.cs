@@ -51,8 +51,8 @@ public sealed class GameServer : IDisposable
         IChance chance = options.Seed is { } seed ? new SeededChance(seed) : new FairChance();
         Treasury = new Treasury(settings, chance, _loop);
         var signIn = new TestSignIn(Accounts.SigningKey);
-        var players = new OnlinePlayers();
-        var features = new Features(options, settings, Accounts, new Avatars(settings.Avatars), chance, Treasury, players, _loop, Log);
+        var (players, seats) = (new OnlinePlayers(), new Seats());
+        var features = new Features(options, settings, Accounts, new Avatars(settings.Avatars), chance, Treasury, players, seats, _loop, Log);
         _friendships = features.Get<Friendships>();
         Accounts.MatchCounters = features.All<ICountsMatches>();
 
@@ -62,8 +62,7 @@ public sealed class GameServer : IDisposable
         {
             ComputerJoinsOnlyPlayerAfter = () => players.Count == 1 ? options.ComputerJoinsOnlyPlayerAfter : null,
         };
-        Rooms = new RoomList(Accounts, referees?.Invoke(office) ?? new Referees(office));
-        features.Get<Invitations>().IsAwaited = Rooms.IsAwaited;
+        Rooms = new RoomList(Accounts, seats, referees?.Invoke(office) ?? new Referees(office));
         _reception = new Reception(
             new LoginDesk(Accounts, signIn, options.LowestVersion),
             Accounts,

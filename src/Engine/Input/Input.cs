@@ -246,11 +246,6 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     private void Press(Key key)
     {
-        if (key == Key.Escape && Button.WithShortcut(stage, key, CanReach) == null)
-        {
-            _back.OnNext(Unit.Default);
-            return;
-        }
         if (key == Key.Tab)
         {
             FocusNext();
@@ -265,6 +260,11 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
         {
             Click(button, new Pointer(button.Node.World, Vector2.Zero));
             _shortcuts.OnNext(key);
+            return;
+        }
+        if (key == Key.Escape)
+        {
+            _back.OnNext(Unit.Default);
             return;
         }
         for (var i = stage.Canvases.Count - 1; i >= 0; i--)

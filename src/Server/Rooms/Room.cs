@@ -50,6 +50,9 @@ public sealed class Room : IMatchRoom
     /// <summary>Whether a player may sit down here who has no seat yet.</summary>
     public bool Welcomes(int playerId) => IsOpen && (!IsForFriend || Guest == playerId) && _visits.GetValueOrDefault(playerId) < MostVisits;
 
+    /// <summary>Somebody waits here for this friend, who may have lost his connection just as he sat down.</summary>
+    internal bool Awaits(int friend) => Guest == friend && Referee.TakesPlayers && !IsDeserted;
+
     /// <summary>Nobody is left for whom the room would have to stay.</summary>
     public bool IsDeserted => _seats.All(seat => seat.IsComputer);
 

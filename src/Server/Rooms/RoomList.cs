@@ -6,8 +6,8 @@ using Server.Matches;
 
 namespace Server.Rooms;
 
-/// <summary>All rooms, and which player has a seat where. A player has one seat at most.</summary>
-public sealed class RoomList(AccountBook accounts, IReferees referees)
+/// <summary>All rooms, and the ways into them.</summary>
+public sealed class RoomList(AccountBook accounts, Seats seats, IReferees referees)
 {
     private const int LongestName = 64;
 
@@ -15,7 +15,6 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     private const int MostWishes = 8;
 
     private readonly OrderedDictionary<string, Room> _rooms = [];
-    private readonly Dictionary<int, Seat> _seats = [];
 
     public int Count => _rooms.Count;
 
@@ -68,10 +67,10 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     /// <inheritdoc cref="Create"/>
     public RoomRefused? Join(Session session, JoinRoom wish)
     {
-        var seat = _seats.GetValueOrDefault(session.PlayerId);
+        var seat = seats.Of(session.PlayerId);
         if (seat?.Room.Name == wish.Name)
         {
-            if (!wish.Rejoin)
+            if (!wish.Rejoin && !seat.Room.Awaits(session.PlayerId))
                 return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat in the room.");
             // What is left of it is a result, and perhaps another match for another stake.
             if (seat is { IsForgotten: true, Room.Referee.IsPlaying: false })
@@ -92,13 +91,10 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
         return JoinIfAllowed(session, room);
     }
 
-    /// <summary>A match runs without the player.</summary>
-    public bool IsAwaited(int playerId) => WaitingSeat(playerId) is not null;
-
     /// <summary>The name of the room in which a match runs without a player who comes to the lobby; else null.</summary>
     public string? FindWaitingMatch(int playerId)
     {
-        if (WaitingSeat(playerId) is not { } seat)
+        if (seats.Awaiting(playerId) is not { } seat)
             return null;
         seat.IsForgotten = true;
         return seat.Room.Name;
@@ -116,7 +112,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     /// <summary>A player who goes on to something else gives up the seat he may still have.</summary>
     public void GiveUpSeat(int playerId)
     {
-        if (_seats.GetValueOrDefault(playerId) is { } seat)
+        if (seats.Of(playerId) is { } seat)
             seat.Room.Leave(seat);
     }
 
@@ -126,13 +122,11 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     /// </summary>
     private RoomRefused? OfferSeat(Session session)
     {
-        if (WaitingSeat(session.PlayerId) is not { IsOffered: false } seat)
+        if (seats.Awaiting(session.PlayerId) is not { IsOffered: false } seat)
             return null;
         seat.IsOffered = seat.IsForgotten = true;
         return new RoomRefused(ReturnCodes.StillInactiveMember, "The player still has a seat at a match.");
     }
-
-    private Seat? WaitingSeat(int playerId) => _seats.GetValueOrDefault(playerId) is { IsConnected: false, Room.Referee.IsPlaying: true } seat ? seat : null;
 
     private static RoomRefused Refuse(string why) => new(ReturnCodes.Refused, why);
 
@@ -151,7 +145,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
     {
         room.Join(session, Describe, created);
         if (session.Seat is { } seat)
-            _seats[session.PlayerId] = seat;
+            seats.Take(seat);
 
         Table Describe()
         {
@@ -162,7 +156,7 @@ public sealed class RoomList(AccountBook accounts, IReferees referees)
 
     private void Freed(Seat seat)
     {
-        _seats.Remove(seat.AccountId);
+        seats.Free(seat);
         if (seat.Room.IsDeserted)
             _rooms.Remove(seat.Room.Name);
     }

@@ -10,8 +10,8 @@ using Server.Settings;
 
 namespace Server.Social;
 
-/// <summary>Brings invitations to a duel to whoever is invited: at once to the lobby, else as soon as he is there, while the room still waits.</summary>
-internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, Friendships friendships, ServerSettings settings, ServerLoop loop) : ILobbyNews
+/// <summary>Brings invitations to a duel to whoever is invited: at once to the lobby, and whenever he comes back there while the room still waits.</summary>
+internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, Seats seats, Friendships friendships, ServerSettings settings, ServerLoop loop) : ILobbyNews
 {
     /// <summary>Each invitation lies over the whole lobby. So many reach a player in half a minute, whoever they are from; with more he could do nothing else.</summary>
     private const int MostLately = 3;
@@ -22,15 +22,11 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
     private static readonly TimeSpan _lately = TimeSpan.FromSeconds(30);
 
     private readonly Queue<(int Host, int Guest, TimeSpan At)> _sent = [];
-    private readonly Dictionary<int, Room> _waiting = [];
 
-    /// <summary>Rooms to which somebody is invited and hasn't come yet.</summary>
+    /// <summary>Rooms to which somebody is invited.</summary>
     private readonly List<Room> _open = [];
 
     public bool IsKept => true;
-
-    /// <summary>Whether a match runs without a player.</summary>
-    public Func<int, bool> IsAwaited { private get; set; } = _ => false;
 
     /// <returns>Null when the friend is invited; else the one who invites needn't wait, and is told this.</returns>
     public FriendsRoomClosed? Invite(Session host, int friend)
@@ -40,20 +36,12 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
         if (!CanPlay(friend, room))
             return new FriendsRoomClosed(IsBetTooHigh: true);
 
-        // He is led back to his own match first.
-        if (IsAwaited(friend))
-            return new FriendsRoomClosed();
-
+        // Whose match goes on without him is led back to that first.
         var guest = players.Find(friend);
-        var place = guest?.Seat?.Room;
-        if (place is { IsForFriend: true, IsOpen: true } && place.Guest == host.PlayerId)
-        {
-            // Both have had the same thought. The first invitation counts, and the host hears of it when he is back in the lobby.
-            Keep(host.PlayerId, place);
-            return new FriendsRoomClosed();
-        }
+        var place = (guest?.Seat ?? seats.Awaiting(friend))?.Room;
 
-        // In a room of his own to which nobody is invited yet, he is about to have that thought.
+        // In a room of his own to which nobody is invited yet, he is about to have the same thought. The first invitation counts,
+        // and whoever has sent the second one hears of it when he is back in the lobby.
         if (place is not null and not { IsForFriend: true, IsOpen: true, Guest: null })
             return new FriendsRoomClosed();
         while (_sent.TryPeek(out var old) && loop.Now - old.At > _lately)
@@ -63,19 +51,17 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
             return new FriendsRoomClosed();
         _sent.Enqueue((host.PlayerId, friend, loop.Now));
         room.Guest = friend;
-        _open.RemoveAll(one => !one.IsOpen || one.IsDeserted);
+        _open.RemoveAll(one => one.Guest is not { } invited || !one.Awaits(invited));
         _open.Add(room);
         if (guest is not null && place is null)
             Deliver(guest, room);
-        else
-            Keep(friend, room);
         return null;
     }
 
     /// <summary>The friend has said that he doesn't come.</summary>
     public void Decline(int guest, string name)
     {
-        if (_open.Find(one => one.Name == name && one.Guest == guest) is not { IsOpen: true, IsDeserted: false } room)
+        if (_open.Find(one => one.Name == name && one.Awaits(guest)) is not { } room)
             return;
         _open.Remove(room);
         room.Guest = null;
@@ -84,15 +70,9 @@ internal sealed class Invitations(AccountBook accounts, OnlinePlayers players, F
 
     public void Tell(Session session, bool isEntering)
     {
-        if (_waiting.Remove(session.PlayerId, out var room) && room is { IsOpen: true, Seats.Count: > 0 })
+        // Who has lost his connection doesn't see any more what he was asked.
+        if (isEntering && _open.FindLast(one => one.Awaits(session.PlayerId)) is { } room)
             Deliver(session, room);
-    }
-
-    private void Keep(int guest, Room room)
-    {
-        foreach (var (late, _) in _waiting.Where(one => !one.Value.IsOpen).ToList())
-            _waiting.Remove(late);
-        _waiting[guest] = room;
     }
 
     private void Deliver(Session guest, Room room)

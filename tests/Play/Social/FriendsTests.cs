@@ -105,6 +105,32 @@ public sealed class FriendsTests : IDisposable
         ada.Sees("No answer", atMost: 2);
     }
 
+    /// <summary>What the server has said to the challenge has nothing to do with the search.</summary>
+    [Fact]
+    public void Who_could_not_pay_for_a_challenge_reads_the_truth_when_a_later_search_breaks_off()
+    {
+        var (ada, _) = Friends();
+        ada.Taps("Lobby_Main/Friends/Button");
+        ada.Taps(Challenge);
+        ada.Finds(Bet100);
+        ada.Taps(Bet100);
+        _world.Server.Accounts.Change(ada.Id, one => one with { Chips = 99 });
+        ada.Passes(2);
+        ada.Becomes(one => one with { Chips = 3000 });
+        ada.Presses(Key.Escape);
+        ada.Leaves(SceneNames.Popup_SelectBet);
+        ada.Presses(Key.Escape);
+        ada.Waits(SceneNames.Lobby_Main);
+
+        ada.ChoosesDuel();
+        ada.Waits(SceneNames.FindOpponent);
+        _world.IsDown = true;
+        _world.Breaks();
+        ada.Passes(7);
+        _world.IsDown = false;
+        ada.Sees("the search ended");
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -339,23 +365,10 @@ public sealed class FriendsTests : IDisposable
         else
             ada.Get<Components.ConnectionManagement.IConnectionTasks>().JoinLobby();
         bob.Passes(how == "leaves" ? 1 : 29);
-        if (how == "leaves")
-        {
-            bob.Taps("GameInvitation/Accept");
-            bob.Sees("Nobody is waiting");
-            bob.Taps("System_Message/Green");
-        }
-        else
-        {
-            // Until then his place was kept, for he might have come back.
-            bob.Taps("GameInvitation/Accept");
-            bob.Passes(20);
-        }
-
-        bob.Waits(SceneNames.Lobby_Main, atMost: 40);
-        bob.Passes(3);
-        if (bob.CanTap("System_Message/Green"))
-            bob.Taps("System_Message/Green");
+        // His place is kept for half a minute when he has closed the game, for he might come back.
+        bob.Taps("GameInvitation/Accept");
+        bob.Sees("Nobody is waiting");
+        bob.Taps("System_Message/Green");
         bob.Taps("Lobby_Main/Play");
         bob.Waits(SceneNames.SelectGameScene);
         Assert.Equal(3000, Chips(bob));
@@ -414,7 +427,7 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
-    public void Who_was_cut_off_on_the_way_to_the_table_does_not_wait_there_alone()
+    public void Who_was_cut_off_on_the_way_to_the_table_is_asked_again_if_his_friend_still_waits()
     {
         var (ada, bob) = Friends();
         Challenges(ada);
@@ -424,10 +437,9 @@ public sealed class FriendsTests : IDisposable
         bob.Passes(12);
         _world.IsDown = false;
         bob.Waits(SceneNames.Lobby_Main, atMost: 10);
-        bob.Sees("Nobody is waiting");
-        bob.Taps("System_Message/Green");
-        bob.Passes(5);
-        Assert.True(bob.CanTap("Lobby_Main/Play"));
+        bob.Taps("GameInvitation/Accept");
+        ada.Waits(SceneNames.Game, atMost: 40);
+        bob.Waits(SceneNames.Game, atMost: 40);
     }
 
     /// <summary>He was gone too long for the table, and not long enough for the login screen.</summary>
@@ -443,6 +455,7 @@ public sealed class FriendsTests : IDisposable
         _world.Breaks();
         _world.IsSilent = false;
         bob.Passes(20);
+        bob.Taps("GameInvitation/Decline");
         bob.Taps("Lobby_Main/Play");
         bob.Waits(SceneNames.SelectGameScene);
     }

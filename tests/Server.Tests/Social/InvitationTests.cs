@@ -189,6 +189,23 @@ public sealed class InvitationTests : IDisposable
         Assert.Equal((2500, 2500), (Chips(_ada), Chips(_bob)));
     }
 
+    [Fact]
+    public void A_guest_who_lost_his_connection_as_he_sat_down_is_asked_again_and_finds_his_seat()
+    {
+        Invites(_ada, _bob);
+        Joins(_bob);
+        _bob.Line.Disconnect();
+        _server.Pass(10);
+        _bob.Pushes.Clear();
+        _bob.LogIn();
+        _bob.JoinLobby();
+        Assert.Single(_bob.Pushes);
+        Joins(_bob);
+        Ready(_ada);
+        Ready(_bob);
+        Assert.Equal((2500, 2500), (Chips(_ada), Chips(_bob)));
+    }
+
     [Theory]
     [InlineData("one is not ready")]
     [InlineData("one leaves")]

@@ -71,29 +71,23 @@ public sealed class TournamentGameInstaller : Installer
         // The abort itself says nothing here.
         bind.Single<AbortGameCreationCommand>();
         bind.Single<TellRefusalCommand>();
-        bind.On<CreateRoomFailedSignal>().Calls<TellRefusalCommand>((command, refusal) => command.Remember(refusal));
-        bind.On<FailedNetworkTaskSignal>().Runs<TellRefusalCommand>().Runs<AbortGameCreationCommand>();
+        bind.On<FailedNetworkTaskSignal>().Calls<TellRefusalCommand>((command, failure) => command.Run(failure))
+            .Calls<AbortGameCreationCommand>((command, failure) => command.Run(failure));
     }
 }
 
 /// <summary>Why there is no match in the tournament that the player has chosen.</summary>
-public sealed class TellRefusalCommand(SceneTransitionController scenes, TournamentCreation next, Signals signals) : RunnableCommand
+public sealed class TellRefusalCommand(SceneTransitionController scenes, TournamentCreation next, Signals signals)
+    : RunnableCommand<FailedNetworkTaskSignal>
 {
-    private string _refusal = "";
-
-    /// <summary>Not each refusal ends the way into a match.</summary>
-    public void Remember(CreateRoomFailedSignal refusal) => _refusal = refusal.ErrorMessage;
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.TournamentCreation;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(FailedNetworkTaskSignal failure)
     {
-        var refusal = _refusal;
-        _refusal = "";
         // The result of a match tells by itself.
         if (!scenes.IsInSight(SceneNames.TournamentGame))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
-        signals.Fire(refusal switch
+        signals.Fire(failure.Refusal switch
         {
             NetworkCodes.CustomErrors.GAME_NOT_STARTED => SystemMessageConfigurationSignal.TournamentEnded,
             NetworkCodes.CustomErrors.LEVEL_TOO_LOW => SystemMessageConfigurationSignal.InsufficientLevel,

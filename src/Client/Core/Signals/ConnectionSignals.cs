@@ -52,7 +52,15 @@ public sealed class LostConnectionSignal;
 
 public sealed class RestoredConnectionSignal;
 
-public sealed class FailedNetworkTaskSignal;
+/// <summary>The client doesn't get into a room, or not back into its own.</summary>
+public sealed class FailedNetworkTaskSignal
+{
+    /// <summary>What the server says to it; often nothing.</summary>
+    public string Refusal { get; init; } = "";
+
+    /// <summary>The player was in the room already, and has lost his seat with his connection.</summary>
+    public bool IsCutOff { get; init; }
+}
 
 public sealed class TryReconnectingAgain;
 

@@ -40,7 +40,7 @@ public sealed partial class ConnectionTasks
 
         public void Run()
         {
-            _subscription = OnRefusal(signalBus, code =>
+            _subscription = OnRefusal(signalBus, (code, _) =>
             {
                 if (code == ReturnCodes.StillInactiveMember)
                     ReturnToMatch(room, connectionController, signalBus, prefs);
@@ -56,18 +56,18 @@ public sealed partial class ConnectionTasks
     /// any other refusal ends the task.
     /// </summary>
     private static IDisposable HandleRefusals(ConnectionTargetState newRoom, ConnectionController connectionController, Signals signalBus, Prefs prefs) =>
-        OnRefusal(signalBus, code =>
+        OnRefusal(signalBus, (code, message) =>
         {
             if (code == ReturnCodes.StillInactiveMember)
                 ReturnToMatch(newRoom, connectionController, signalBus, prefs);
             else
-                signalBus.Fire<FailedNetworkTaskSignal>();
+                signalBus.Fire(new FailedNetworkTaskSignal { Refusal = message });
         });
 
     /// <summary>The server gives no room, or not the one that was asked for.</summary>
-    private static IDisposable OnRefusal(Signals signalBus, Action<int> handle) => Disposable.Combine(
-        signalBus.On<CreateRoomFailedSignal>(signal => handle(signal.ReturnCode)),
-        signalBus.On<JoinRoomFailedSignal>(signal => handle(signal.ReturnCode)));
+    private static IDisposable OnRefusal(Signals signalBus, Action<int, string> handle) => Disposable.Combine(
+        signalBus.On<CreateRoomFailedSignal>(signal => handle(signal.ReturnCode, signal.ErrorMessage)),
+        signalBus.On<JoinRoomFailedSignal>(signal => handle(signal.ReturnCode, "")));
 
     private static void ReturnToMatch(ConnectionTargetState newRoom, ConnectionController connectionController, Signals signalBus, Prefs prefs)
     {
@@ -90,7 +90,7 @@ public sealed partial class ConnectionTasks
         {
             Stop();
             _subscription = Disposable.Combine(
-                signalBus.On<JoinRoomFailedSignal>(_ => signalBus.Fire<FailedNetworkTaskSignal>()),
+                signalBus.On<JoinRoomFailedSignal>(_ => signalBus.Fire(new FailedNetworkTaskSignal { IsCutOff = true })),
                 networkState.StateObservable.Subscribe(FollowState));
         }
 

@@ -90,9 +90,7 @@ public sealed class UnifiedGameCreationInstaller(GameCreationScreen screen) : In
         bind.Single<OnNetworkGameEventRunner<MoveToGameCommand>>().AsInterfaces().With(NetworkCodes.Game.StartGameResponse);
         bind.On<SceneActivatedSignal>().About(SceneNames.Game).Calls<MoveToGameCommand>((command, _) => command.Arrive());
         bind.Single<AbortGameCreationCommand>();
-        bind.On<CreateRoomFailedSignal>().Calls<AbortGameCreationCommand>((command, refusal) => command.Remember(refusal));
-        bind.On<JoinRoomFailedSignal>().Calls<AbortGameCreationCommand>((command, refusal) => command.Remember(refusal));
-        bind.On<FailedNetworkTaskSignal>().Runs<AbortGameCreationCommand>();
+        bind.On<FailedNetworkTaskSignal>().Calls<AbortGameCreationCommand>((command, failure) => command.Run(failure));
 
         // After a lost connection the player starts over.
         bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IContextManager>((contexts, _) => contexts.EndCreation());

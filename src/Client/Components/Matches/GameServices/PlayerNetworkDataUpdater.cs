@@ -41,6 +41,7 @@ public sealed class PlayerNetworkDataUpdater(IPlayerGlobalData globalData, Inter
 
     public void LeftRoom()
     {
+        // His own place first: who has lost his connection mustn't see that the other one has gone.
         players.Local.IsInRoom = false;
         players.Opponent.IsInRoom = false;
         players.Opponent.PlayerId = Nobody;

@@ -62,6 +62,9 @@ public sealed record SystemMessageConfigurationSignal
     /// <summary>In place of <see cref="ChallengeNotAccepted"/> where the friend couldn't even be asked.</summary>
     public static readonly SystemMessageConfigurationSignal BetTooHighForFriend = GetWarning(Captions.Message.BetTooHigh, Type.ChallengeNotAccepted);
 
+    /// <summary>The friend who has challenged the player is gone.</summary>
+    public static readonly SystemMessageConfigurationSignal NobodyWaits = GetWarning(Captions.Friends.TooLate, Type.Warning);
+
     public static readonly SystemMessageConfigurationSignal Warning = GetWarning("sysmes/warn_msg", Type.Warning);
     public static readonly SystemMessageConfigurationSignal GameEnded = GetWarning(Captions.Message.GameEnded, Type.Warning);
     public static readonly SystemMessageConfigurationSignal SearchEnded = GetWarning(Captions.Message.SearchEnded, Type.Warning);

@@ -1,5 +1,3 @@
-using Protocol.Realtime;
-
 namespace Components.ShopRewards;
 
 /// <summary>Lets the player see everything he is given, one popup after the other, over whatever screen he is on.</summary>
@@ -10,7 +8,7 @@ public sealed class ShowShopRewardsCommand(
     EnsureSceneIsLoadedAndReadyCommand ensureLoaded,
     IResourceProvider<IUnifiedRewardsPopupSequence> popup,
     SceneTransitionController scenes,
-    RealtimeClient client,
+    IConnectionTasks connection,
     Clock clock) : MessageCommand<Protocol.Lobby.ShopRewards>
 {
     private bool _isPending;
@@ -37,7 +35,7 @@ public sealed class ShowShopRewardsCommand(
         {
             // A message lies above it, and must be closed first; a chest deserves to be looked at in peace; an offer that is bought
             // closes by itself; and the login screen leads on to the lobby.
-            await clock.Until(() => !stack.AutoShowSuppressed && !scenes.IsInSight(SceneNames.Popup_LobbyBanners) && !scenes.IsMatchFirst(client)
+            await clock.Until(() => !stack.AutoShowSuppressed && !scenes.IsInSight(SceneNames.Popup_LobbyBanners) && !scenes.IsMatchFirst(connection)
                 && contexts.TopContext is not (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.LoginScreen));
             if (stack.IsEmpty)
                 return;

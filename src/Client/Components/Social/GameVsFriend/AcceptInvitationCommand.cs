@@ -7,7 +7,6 @@ namespace Components.GameVsFriend;
 public sealed class AcceptInvitationCommand(
     GameVsFriendJoining joining,
     IConnectionTasks connection,
-    INetworkStateAdapter networkState,
     SceneTransitionController scenes,
     IContextManager contexts,
     Signals signals,
@@ -32,7 +31,8 @@ public sealed class AcceptInvitationCommand(
             contexts.DeactivateContext(ExecutionContext.Lobby);
             scenes.LoadAndActivate(SceneNames.Reconnect);
             await scenes.Prepare(signals, clock, JoiningTimeout, SceneNames.FindOpponent, SceneNames.Game);
-            var isElsewhere = false;
+            var (isElsewhere, isRefused) = (false, false);
+            using var refusal = signals.On<JoinRoomFailedSignal>(_ => isRefused = true);
             using var waiting = signals.On<MatchWaitsSignal>(_ => isElsewhere = true);
             if (await connection.Reaches(tasks => tasks.JoinRoomByInvitation(), signals, clock, JoiningTimeout))
             {
@@ -47,9 +47,9 @@ public sealed class AcceptInvitationCommand(
             if (!contexts.IsInCreation())
                 contexts.DeactivateContext(ExecutionContext.Game);
             scenes.Deactivate(SceneNames.Reconnect, false);
-            // Who has no connection is told of that, if it doesn't come back soon.
-            if (networkState.State.IsConnected())
-                signals.Fire(SystemMessageConfigurationSignal.GetWarning(Captions.Friends.TooLate, SystemMessageConfigurationSignal.Type.Warning));
+            // Who had no connection is asked again when he is back, if his friend still waits.
+            if (isRefused)
+                signals.Fire(SystemMessageConfigurationSignal.NobodyWaits);
             if (isInLobby)
                 contexts.ReturnTo(ExecutionContext.Lobby, scenes);
             return ExecutionResult.Failure(FailureReason.Unspecified);
@@ -57,7 +57,8 @@ public sealed class AcceptInvitationCommand(
         finally
         {
             joining.IsJoining = false;
-            joining.Invitation.Value = null;
+            if (joining.Invitation.Value == accepted)
+                joining.Invitation.Value = null;
         }
     }
 }

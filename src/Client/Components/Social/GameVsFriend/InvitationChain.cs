@@ -119,7 +119,8 @@ public sealed class InvitationChain(
 
 /// <summary>The server has closed the friends' room: the other one can't come, or has left before the match.</summary>
 public sealed class LeaveRoomCommand(
-    IConnectionTasks connection, SceneTransitionController scenes, ApplicationState applicationState, ClientRoomInfo room, InvitationChain challenge, Signals signals)
+    IConnectionTasks connection, SceneTransitionController scenes, ApplicationState applicationState, ClientRoomInfo room, InvitationChain challenge,
+    RealtimeClient client, Signals signals)
     : MessageCommand<FriendsRoomClosed>
 {
     public override void Hear(FriendsRoomClosed message)
@@ -129,11 +130,13 @@ public sealed class LeaveRoomCommand(
         if (!room.IsRoomForFriend || !(isSearching || applicationState.IsWaitingForFriend))
             return;
         challenge.Refusal = message;
+        // Who opens the table is the first there.
+        var isGuest = client.CurrentRoom?.Players.Any(player => player is { IsLocal: true, ActorNumber: > 1 }) == true;
         connection.JoinLobby();
         if (!isSearching)
             return;
         scenes.SetActiveScenes(SceneNames.Lobby_Main, SceneNames.Lobby_Background);
-        signals.Fire(SystemMessageConfigurationSignal.ChallengeNotAccepted);
+        signals.Fire(isGuest ? SystemMessageConfigurationSignal.NobodyWaits : SystemMessageConfigurationSignal.ChallengeNotAccepted);
     }
 }
 

@@ -29,11 +29,12 @@ public sealed class InvitationDispatcher(
 
     public void OnReceivedInvitation(InvitationToPlayReceivedSignal invitation)
     {
-        if (joining.IsJoining)
+        // After a lost connection the server says it again.
+        if (scenes.IsInSight(SceneNames.GameInvitation) && joining.Invitation.Value?.RoomName == invitation.RoomName)
             return;
         // The application may still be starting, or greet a new player.
         var isLoggingIn = scenes.IsInSight(SceneNames.LoginScreen) || scenes.IsInSight(SceneNames.TutorialSuggestion) || scenes.GetActiveScenes.Count == 0;
-        if (!isLoggingIn && (client.InRoom || scenes.Stays(SceneNames.Reconnect) || _undisturbed.Any(scenes.IsInSight)))
+        if (!isLoggingIn && (joining.IsJoining || client.InRoom || scenes.Stays(SceneNames.Reconnect) || _undisturbed.Any(scenes.IsInSight)))
             return;
         joining.Invitation.Value = invitation;
         joining.DelayProcessing = isLoggingIn;

@@ -1,12 +1,11 @@
 using Components.ShopRewards;
 using Protocol.Lobby;
-using Protocol.Realtime;
 
 namespace Components.Chest;
 
 /// <summary>Shows what was in a chest that the server has opened, wherever the player is. One that comes while another is shown waits for its turn.</summary>
 public sealed class MoveToChestOpeningCommand(
-    ChestOpeningModel opening, SceneTransitionController scenes, IContextManager contexts, RealtimeClient client, Clock clock) : RunnableCommand<OpenedChest>
+    ChestOpeningModel opening, SceneTransitionController scenes, IContextManager contexts, IConnectionTasks connection, Clock clock) : RunnableCommand<OpenedChest>
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
@@ -22,7 +21,7 @@ public sealed class MoveToChestOpeningCommand(
 
     private async Task ShowLater()
     {
-        await clock.Until(() => !scenes.IsMatchFirst(client));
+        await clock.Until(() => !scenes.IsMatchFirst(connection));
         Show();
     }
 

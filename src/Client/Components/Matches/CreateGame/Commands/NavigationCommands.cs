@@ -26,23 +26,13 @@ public sealed class LeaveGameCreationCommand(IContextManager contexts, SceneTran
 }
 
 /// <summary>The server gives no room: the player hears why, and can choose again.</summary>
-public sealed class AbortGameCreationCommand(IContextManager contexts, SceneTransitionController scenes, IConnectionTasks connection, Signals signalBus) : RunnableCommand
+public sealed class AbortGameCreationCommand(IContextManager contexts, SceneTransitionController scenes, IConnectionTasks connection, Signals signalBus)
+    : RunnableCommand<FailedNetworkTaskSignal>
 {
-    private string _refusal = "";
-    private bool _isCutOff;
-
-    /// <summary>What the server says comes before the failure is told.</summary>
-    public void Remember(CreateRoomFailedSignal refusal) => _refusal = refusal.ErrorMessage;
-
-    /// <summary>Whoever was searching already comes back to his room only after a lost connection.</summary>
-    public void Remember(JoinRoomFailedSignal refusal) => _isCutOff = scenes.IsInSight(SceneNames.FindOpponent);
-
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
-    public override ExecutionResult Execute()
+    protected override ExecutionResult Execute(FailedNetworkTaskSignal failure)
     {
-        var (refusal, isCutOff) = (_refusal, _isCutOff);
-        (_refusal, _isCutOff) = ("", false);
         var isChoosingTable = contexts.IsActive(ExecutionContext.DuelCreation) || contexts.IsActive(ExecutionContext.RiskCreation);
         if (!isChoosingTable && !contexts.IsActive(ExecutionContext.TournamentCreation))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);
@@ -52,11 +42,11 @@ public sealed class AbortGameCreationCommand(IContextManager contexts, SceneTran
         if (isChoosingTable && scenes.IsInSight(SceneNames.Lobby_Main))
             contexts.EndCreation();
         if (isChoosingTable)
-            signalBus.Fire(refusal switch
+            signalBus.Fire(failure.Refusal switch
             {
                 NetworkCodes.CustomErrors.NOT_ENOUGH_MONEY => SystemMessageConfigurationSignal.InstantBuyChips,
                 NetworkCodes.CustomErrors.LEVEL_TOO_LOW => SystemMessageConfigurationSignal.InsufficientLevel,
-                _ when isCutOff => SystemMessageConfigurationSignal.SearchEnded,
+                _ when failure.IsCutOff && scenes.IsInSight(SceneNames.FindOpponent) => SystemMessageConfigurationSignal.SearchEnded,
                 _ => SystemMessageConfigurationSignal.Warning,
             });
         return ExecutionResult.Success;
