@@ -22,23 +22,27 @@ public sealed record Options
 
         Dobrix --serve [port]    be a server and open no window; "--serve --help" tells more
 
-        The game starts a server for this machine by itself, on the ports 4530 and 4531. Where they are taken,
-        set DOBRIX_PORT to another one.
+        The game starts a server for this machine by itself, on the ports 4530 and 4531 or, where they are taken,
+        on the next free ones. DOBRIX_PORT names another one.
         """;
 
     /// <summary>
-    /// Where this machine's own server listens. The environment can name another port, for a machine on which this one is
+    /// Where a server listens if nothing else is said. The environment can name another port, for a machine on which this one is
     /// taken, and for a second game that must know nothing of the first.
     /// </summary>
-    public static int ServerPort { get; } =
-        int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : ServerPorts.Usual;
+    public static int ServerPort { get; } = NamedPort ?? ServerPorts.Usual;
+
+    /// <summary>Where this machine's own server listens. The usual port may be taken, also by the server of another user of this machine.</summary>
+    public static int OwnPort { get; } = NamedPort ?? OwnServer.FindPort(Homes.ServerIn(Engine.Profile.Home("Dobrix")), ServerPorts.Usual);
+
+    private static int? NamedPort => int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : null;
 
     /// <summary>How the system starts the program when the player has clicked on a link, or on the game in a menu. What follows was written by somebody else, and sets no options.</summary>
     internal const string ClickedLink = "--clicked";
 
     /// <summary>Null for this machine's own server, which the game starts by itself.</summary>
     public string? Host { get; init; }
-    public int Port { get; init; } = ServerPort;
+    public int Port { get; init; } = OwnPort;
 
     /// <summary>The server runs on this machine.</summary>
     public bool IsHere => Host is null or "localhost" || (IPAddress.TryParse(Host.Trim('[', ']'), out var address) && IPAddress.IsLoopback(address));
@@ -91,7 +95,8 @@ public sealed record Options
     {
         if (!Uri.TryCreate("tcp://" + address, UriKind.Absolute, out var uri) || uri.Host.Length == 0 || uri.AbsolutePath != "/" || uri.UserInfo.Length > 0 || uri.Port == 0)
             throw Wrong("--server");
-        return this with { Host = uri.HostNameType == UriHostNameType.Dns ? uri.IdnHost : uri.Host, Port = uri.IsDefaultPort ? ServerPort : uri.Port };
+        var server = this with { Host = uri.HostNameType == UriHostNameType.Dns ? uri.IdnHost : uri.Host };
+        return server with { Port = !uri.IsDefaultPort ? uri.Port : server.IsHere ? OwnPort : ServerPort };
     }
 
     private static (int, int) ParseSize(string text) =>

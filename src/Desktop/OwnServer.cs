@@ -77,15 +77,29 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
             _ = NewSession();
     }
 
+    /// <summary>Where the server of these accounts listens, or will.</summary>
+    /// <param name="usual">The first port to be tried. What listens there belongs to somebody else, who may be another player with accounts of his own.</param>
+    public static int FindPort(string folder, int usual)
+    {
+        if (PortNote.Read(folder) is { } known)
+            return known;
+        var port = usual;
+        while (port < usual + 100 && (Listens(port) || Listens(ServerPorts.WebOf(port))))
+            port += 2;
+        return port;
+    }
+
+    private static bool IsRunning() => Listens(Options.OwnPort);
+
     /// <summary>Windows takes seconds to refuse a connection; elsewhere it is the list of all ports that takes long.</summary>
-    private static bool IsRunning()
+    private static bool Listens(int port)
     {
         if (OperatingSystem.IsWindows())
-            return IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(l => l.Port == Options.ServerPort);
+            return IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(l => l.Port == port);
         using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         using var ended = new ManualResetEventSlim();
         // An exception each time would take longer than all the rest.
-        using var attempt = new SocketAsyncEventArgs { RemoteEndPoint = new IPEndPoint(IPAddress.Loopback, Options.ServerPort) };
+        using var attempt = new SocketAsyncEventArgs { RemoteEndPoint = new IPEndPoint(IPAddress.Loopback, port) };
         attempt.Completed += (_, _) => ended.Set();
         if (socket.ConnectAsync(attempt))
             ended.Wait();
@@ -107,7 +121,7 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
         };
         if (Path.GetFileNameWithoutExtension(program).Equals("dotnet", StringComparison.OrdinalIgnoreCase))
             start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-        foreach (var word in new[] { "--serve", $"{Options.ServerPort}", "--for", $"{Environment.ProcessId}" })
+        foreach (var word in new[] { "--serve", $"{Options.OwnPort}", "--for", $"{Environment.ProcessId}" })
             start.ArgumentList.Add(word);
         try
         {

@@ -19,7 +19,7 @@ if (args is ["--serve", .. var rest])
         Console.WriteLine(HostOptions.Usage);
         return 0;
     }
-    var ended = ServerProgram.Run(rest, Homes.ServerIn(home), Options.ServerPort);
+    var ended = ServerProgram.Run(rest, Homes.ServerIn(home), PortNote.Read(Homes.ServerIn(home)) == null ? Options.ServerPort : Options.OwnPort);
     Homes.Settle(home);
     return (int)ended;
 }

@@ -32,7 +32,7 @@ internal static class Way
     /// <summary>Whether others find this machine's own server there. Only a machine's own addresses can be taken by its programs.</summary>
     public static bool LeadsHere(ServerAddress server)
     {
-        if (server.Port != Options.ServerPort || !IPAddress.TryParse(server.Host.Trim('[', ']'), out var address))
+        if (server.Port != Options.OwnPort || !IPAddress.TryParse(server.Host.Trim('[', ']'), out var address))
             return false;
         try
         {

@@ -89,23 +89,8 @@ public sealed record HostOptions
         {
             ComputerJoinsAfter = TimeSpan.FromSeconds(4),
             EndsWhenAloneFor = TimeSpan.FromSeconds(30),
-            IsNeeded = () => IsRunning(process),
+            IsNeeded = () => PortNote.IsRunning(process),
             MakesWay = () => Handover.IsAsked(Server.DataFolder),
         },
     };
-
-    private static bool IsRunning(int process)
-    {
-        try
-        {
-            // Another program may have got the number of one that has ended.
-            using var client = System.Diagnostics.Process.GetProcessById(process);
-            using var own = System.Diagnostics.Process.GetCurrentProcess();
-            return !client.HasExited && client.ProcessName == own.ProcessName;
-        }
-        catch (ArgumentException)
-        {
-            return false;
-        }
-    }
 }

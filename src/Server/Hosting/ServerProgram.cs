@@ -101,6 +101,7 @@ public static class ServerProgram
         using var network = Network(options, server, roads, certificate, log);
 
         using var tidying = Tidying();
+        PortNote.Write(options.Server.DataFolder, options.Port);
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
         handover.Dispose();
         server.Log.Started(options.Port, options.WebPort);
