@@ -93,16 +93,16 @@ public sealed partial class TestPlayer : IDisposable
     /// <summary>Whether a tap would reach the control at this very moment.</summary>
     public bool CanTap(string path) => Reach(path, out _, out _) == "";
 
-    /// <summary>Presses on a thing and pulls it so far to the right and up, in canvas units, within a third of a second.</summary>
-    public void Drags(string path, float right, float up)
+    /// <summary>Presses on a thing and pulls it so far to the right and up, in canvas units, usually within a third of a second.</summary>
+    public void Drags(string path, float right, float up, int frames = 20)
     {
         var from = Visible(path).World;
         Moves(from);
         Game.Input.PointerDown(Game.View.ToPixel(from));
-        for (var i = 1; i <= 20; i++)
+        for (var i = 1; i <= frames; i++)
         {
             _world.Frame();
-            Moves(from + new Vector2(right, up) * i / 20);
+            Moves(from + new Vector2(right, up) * i / frames);
         }
         Game.Input.PointerUp(Game.View.ToPixel(from + new Vector2(right, up)));
         _world.Frame();

@@ -85,6 +85,8 @@ public sealed class ScrollView : Component, IDrag, IWheel
     {
         _isDragging = true;
         _velocity = _dragged = Vector2.Zero;
+        // What the wheel has begun ends with the hand.
+        _wheelEnds = double.PositiveInfinity;
         DragBegan?.Invoke();
     }
 
@@ -109,6 +111,8 @@ public sealed class ScrollView : Component, IDrag, IWheel
 
     void IWheel.Turned(Vector2 notches)
     {
+        if (_isDragging)
+            return;
         if (!Vertical && notches.X == 0)
             notches = new Vector2(-notches.Y, 0);
         _velocity = Vector2.Zero;
@@ -162,12 +166,13 @@ public sealed class ScrollView : Component, IDrag, IWheel
         }
         else if (_velocity != Vector2.Zero)
         {
+            // It moves before it slows down: whoever waits for its last move always hears of one.
+            Place(Content.Anchored + _velocity * step);
             _velocity *= MathF.Pow(Friction, step);
             if (MathF.Abs(_velocity.X) < 1)
                 _velocity.X = 0;
             if (MathF.Abs(_velocity.Y) < 1)
                 _velocity.Y = 0;
-            Place(Content.Anchored + _velocity * step);
         }
     }
 

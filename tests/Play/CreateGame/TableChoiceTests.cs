@@ -37,6 +37,27 @@ public sealed class TableChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Play_while_the_cards_still_move_is_for_the_card_that_was_pressed()
+    {
+        var player = _world.Player(account: account => account.OnLevel(5)).Enters(Tables);
+        for (var frames = 0; frames < 12; frames++)
+        {
+            player.Finds($"{Card("Duel", 500)}/Play");
+            player.Presses(Key.Left);
+            player.Passes(frames * World.Step);
+            var prize = player.CanTap($"{Card("Duel", 500)}/Play") ? 950 : 475;
+            player.Presses(Key.Enter);
+            player.Waits(SceneNames.FindOpponent);
+            Assert.Equal((frames, prize), (frames, player.Get<ISearchModel>(SceneNames.FindOpponent).Prize));
+            player.Taps("Find_Opponent/Leave");
+            player.Waits(Tables);
+            player.Passes(1);
+            if (!player.CanTap($"{Card("Duel", 500)}/Play"))
+                player.Presses(Key.Right);
+        }
+    }
+
+    [Fact]
     public void A_search_that_is_left_leads_back_to_the_tables_and_from_there_home()
     {
         var player = _world.Player().Enters(Tables);

@@ -119,6 +119,24 @@ public sealed class TournamentTests : IDisposable
         player.Waits(SceneNames.Popup_Leaderboard);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Cards_that_are_pulled_slowly_come_to_rest_with_the_chosen_one_in_the_middle(bool afterTheWheel)
+    {
+        var player = PlayerThere("Ada");
+        player.Taps($"{Lobby}/Understood");
+        var tournaments = player.Get<TournamentCollection>(Lobby);
+        tournaments.CurrentTable = 0;
+        player.Passes(1);
+        if (afterTheWheel)
+            player.Turns($"{Lobby}/Tournament1/Pool", notches: 0.1f);
+        player.Drags($"{Lobby}/Tournament1/Pool", right: -400, up: 0, frames: 60);
+        player.Passes(1);
+        Assert.Equal(1, tournaments.CurrentTable);
+        Assert.Equal(0, player.Visible($"{Lobby}/Tournament2/Card").World.X, 1.0);
+    }
+
     [Fact]
     public void A_tournament_that_ends_during_a_match_takes_no_further_ones()
     {

@@ -21,6 +21,9 @@ public sealed class BetSwitcherView : Component, ILateUpdate
     /// <summary>The player moves the cards himself, or has let them go.</summary>
     private bool _isDragged;
 
+    /// <summary>He hasn't let them go yet: they follow his hand, and come to rest afterwards.</summary>
+    private bool _isHeld;
+
     public PushButton ArrowLeft { get; private set; } = null!;
     public PushButton ArrowRight { get; private set; } = null!;
 
@@ -59,9 +62,12 @@ public sealed class BetSwitcherView : Component, ILateUpdate
     {
         if (index < 0 || index >= _betViews.Count)
             return;
-        _isDragged = false;
         _leaper.SetCurrentIndex(index);
-        _leaper.ScrollTo(index);
+        if (!_isHeld)
+        {
+            _isDragged = false;
+            _leaper.ScrollTo(index);
+        }
         _dots.MoveToPosition(index);
         (ArrowLeft.Node.Active, ArrowRight.Node.Active) = (index > 0, index < _betViews.Count - 1);
         foreach (var (at, card) in _betViews.Index())
@@ -70,6 +76,8 @@ public sealed class BetSwitcherView : Component, ILateUpdate
 
     // New cards get their places without a movement of the row.
     void ILateUpdate.LateUpdate() => _distanceEffect.UpdateModifiers(default);
+
+    protected override void Off() => _isHeld = false;
 
     protected override void Joined()
     {
@@ -84,7 +92,9 @@ public sealed class BetSwitcherView : Component, ILateUpdate
         _distanceEffect = Node.Add(new DistanceEffectComponent(Node) { MaxDistance = 2 * PageWidth, AlphaCurve = _fadeAside });
         _catcher = Node.Add(new IndexCatcher(scroll, page) { Padding = new Vector2(Padding), ShiftAmplifier = 330 });
         _leaper = Node.Add(new ScrollLeaperComponent(scroll, page) { VelocityThreshold = 1500, Easing = Ease.OutQuad });
-        scroll.DragBegan += () => _isDragged = true;
+        scroll.DragBegan += () => _isDragged = _isHeld = true;
+        scroll.DragEnded += () => _isHeld = false;
+        _leaper.OnIndexChange += _ => _isDragged = false;
         _catcher.OnIndexChange += index =>
         {
             if (_isDragged)

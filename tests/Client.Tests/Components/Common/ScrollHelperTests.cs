@@ -37,6 +37,26 @@ public sealed class ScrollHelperTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1.01f)]
+    [InlineData(-400)]
+    public void A_carousel_comes_to_rest_however_slowly_it_moves_when_it_is_let_go(float speed)
+    {
+        var (leaper, hand) = _client.Game.Run(() => (_window.Add(new ScrollLeaperComponent(_scroll, _window) { VelocityThreshold = 1500 }), (IDrag)_scroll));
+        _client.Run(() => hand.DragBegan(default));
+        _client.Run(() => hand.Dragged(new Pointer(default, new Vector2(-250, 0))));
+        // Somebody presses an arrow's key meanwhile.
+        _client.Run(() => leaper.ScrollTo(1));
+        _client.Passes(0.5);
+        _client.Run(() => hand.Dragged(new Pointer(default, new Vector2(150, 0))));
+        _client.Frame();
+        _client.Run(() => _scroll.Velocity = new Vector2(speed, 0));
+        _client.Run(() => hand.DragEnded(default));
+        _client.Passes(1);
+        Assert.Equal(0, _scroll.Content.Anchored.X % 600);
+    }
+
+    [Theory]
     [InlineData(0.4f, 0.5f, 2)]
     [InlineData(0.6f, 0.5f, 2)]
     [InlineData(0.4f, 0.6f, 3)]

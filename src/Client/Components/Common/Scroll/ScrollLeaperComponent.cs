@@ -55,7 +55,8 @@ public sealed class ScrollLeaperComponent(ScrollView scroll, Node page) : Compon
 
     public void UnlockAutoScrolling()
     {
-        _isLocked = false;
+        // A leap that began in his hand doesn't keep it from coming to rest.
+        _isLocked = _isAutoMove = false;
         if (MathF.Abs(scroll.Velocity.X) < 1)
             ScrollTo(_indexCurrent);
     }

@@ -124,7 +124,13 @@ public sealed class TablesView(string tablePrefixName) : Component
         var view = TablesProvider.GetTable(tableType, place.Child("Card"));
         view.UpdateView(table);
         view.SetRewards(table.Rewards);
-        view.PlayButton.Clicked += () => OnPlayClickEvent?.Invoke();
+        view.PlayButton.Clicked += () =>
+        {
+            // The bet is asked for a moment later, when another card could have slid into the middle.
+            _scroll.StopMoving();
+            SetAtIndex(index);
+            OnPlayClickEvent?.Invoke();
+        };
         view.InfoButton.Clicked += () => OnInfoClickEvent?.Invoke(index);
         view.InfoButton.Node.Active = tableType != TablesProvider.TableType.Risk && table.Id != DuelTable.PracticeModeId;
         view.AsideButton.Clicked += () => MoveTo(index);
