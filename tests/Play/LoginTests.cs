@@ -1,5 +1,7 @@
 using Components.LoginScreen;
 using Components.SocialManagement;
+using Protocol;
+using Protocol.Lobby;
 
 namespace Play;
 
@@ -54,6 +56,53 @@ public sealed class LoginTests : IDisposable
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
         Assert.Equal(guest, player.Id);
+    }
+
+    /// <summary>Both are told in the lobby, and he was elsewhere when they came.</summary>
+    [Theory]
+    [InlineData("Your result")]
+    [InlineData("ended without you")]
+    public void What_has_ended_for_one_player_is_told_to_him_and_not_to_the_next(string text)
+    {
+        var player = _world.Player().Enters();
+        player.Taps("Lobby_Bars/Collection");
+        player.Waits(SceneNames.Collection);
+        _world.Server.Accounts.Change(player.Id, account => text == "Your result"
+            ? account with { EndedTournaments = [new TournamentOver("cup", 1, 900, [], [new Prize(RewardType.Gold, 10)])] }
+            : account with { MissedMatch = new MatchOver(MatchEnd.Lost, 100) });
+        player.Passes(1);
+        LogsOut(player);
+        player.Taps("Menu_Logo/VK");
+        player.Taps("SignIn_Popup/SignIn");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(3);
+        Assert.DoesNotContain(player.Texts(), seen => seen.Contains(text, StringComparison.OrdinalIgnoreCase));
+
+        LogsOut(player);
+        player.Taps("Menu_Logo/Guest");
+        player.Sees(text);
+    }
+
+    [Fact]
+    public void A_match_that_waits_for_one_player_is_not_offered_to_the_next()
+    {
+        _world.Player("one").Enters(SceneNames.Game).Dispose();
+        var player = _world.Player("one").Enters().StaysInLobby();
+        player.Taps("Lobby_Bars/Collection");
+        player.Waits(SceneNames.Collection);
+        // Back on the line he is told again.
+        _world.Breaks();
+        player.Passes(3);
+        LogsOut(player);
+        player.Taps("Menu_Logo/VK");
+        player.Taps("SignIn_Popup/SignIn");
+        player.Waits(SceneNames.Lobby_Main);
+        player.Passes(3);
+        Assert.DoesNotContain(player.Texts(), seen => seen.Contains("isn’t over yet"));
+
+        LogsOut(player);
+        player.Taps("Menu_Logo/Guest");
+        player.Sees("isn’t over yet");
     }
 
     [Fact]

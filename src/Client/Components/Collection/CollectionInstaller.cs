@@ -11,6 +11,8 @@ public sealed class SharedCollectionInstaller : Installer
         bind.Single<SelectCollectionItemCommand>();
         bind.Hears<HandleCollectionInfoCommand>();
         bind.Hears<HandleEnableCollectionItemCommand>();
+        // The next player has other things.
+        bind.On<SceneActivatedSignal>().About(SceneNames.LoginScreen).Calls<CollectionModel>((collection, _) => collection.Replace([]));
     }
 }
 

@@ -58,6 +58,8 @@ public interface INetworkEventsHub
 public interface IClearResponseAction
 {
     void ClearResponse(ResponseKey key);
+
+    void ClearAll();
 }
 
 /// <summary>
@@ -90,6 +92,7 @@ public sealed class ServerResponseCache : IEventWatcher, IResponseCache, INetwor
     }
 
     public void ClearResponse(ResponseKey key) => _responsesCache.Remove(key);
+    public void ClearAll() => _responsesCache.Clear();
 
     public void EventReceived(ServerEvent received)
     {

@@ -51,7 +51,7 @@ public sealed class ChestPopupFree : ChestPopupBase
         {
             _isMember = value;
             _guaranteedPartsContent.Active = !value;
-            _boxes[RewardType.Gold].Node.Active = _boxes[RewardType.PowerDice].Node.Active = value;
+            ShowExtras();
             Arrange();
         }
     }
@@ -63,12 +63,14 @@ public sealed class ChestPopupFree : ChestPopupBase
     public void SetGold(int amount)
     {
         _boxes[RewardType.Gold].SetReward($"{amount}");
+        ShowExtras();
         _goldAdditional.Number("x{0}", amount);
     }
 
     public void SetPowerDice(int amount)
     {
         _boxes[RewardType.PowerDice].SetReward($"{amount}");
+        ShowExtras();
         _powerDiceAdditional.Number("x{0}", amount);
     }
 
@@ -81,6 +83,9 @@ public sealed class ChestPopupFree : ChestPopupBase
         _timerBox.Active = !isReady;
         Arrange();
     }
+
+    /// <summary>Only members find them.</summary>
+    private void ShowExtras() => _boxes[RewardType.Gold].Node.Active = _boxes[RewardType.PowerDice].Node.Active = _isMember;
 
     private void Arrange()
     {

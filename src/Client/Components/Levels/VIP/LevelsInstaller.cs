@@ -2,7 +2,6 @@ using Components.LeagueReward;
 using Components.LevelUp;
 using Components.RateUs;
 using Components.VIP;
-using Protocol.Lobby;
 
 namespace Core;
 
@@ -23,12 +22,5 @@ public sealed class LevelsInstaller : Installer
         bind.Single<IEventAction, AutoShowLevelUpPopupEventAction>();
         bind.Single<IEventAction, HandleLeagueRewardCommand>();
         bind.Single<IEventAction, ShowRateUsCommand>();
-
-        // The next player who logs in has news of his own. They may come before the login screen is wholly there.
-        bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IClearResponseAction>((responses, _) =>
-        {
-            responses.ClearResponse(MessageKey.Of<LevelReached>());
-            responses.ClearResponse(MessageKey.Of<LeagueSeasonOver>());
-        });
     }
 }
