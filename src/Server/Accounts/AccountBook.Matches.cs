@@ -36,7 +36,8 @@ public sealed partial class AccountBook : IMatchAccounts
         if (poor.Count > 0)
             return poor;
 
-        Together(() => _database.AddStakes(match), match.Accounts.Select(id => Add(Get(id), match.Stake with { Amount = -match.Stake.Amount })));
+        // After this match he would take the news of an earlier one for news of this.
+        Together(() => _database.AddStakes(match), match.Accounts.Select(id => Add(Get(id), match.Stake with { Amount = -match.Stake.Amount }) with { MissedMatch = null }));
         return [];
     }
 
@@ -84,7 +85,7 @@ public sealed partial class AccountBook : IMatchAccounts
             _raisesLevels ? _settings.Players.ExperienceToNext(account.Level) : result.Experience,
             _settings.Players);
         if (result.StakeBack is { } stake)
-            account = Add(account, stake);
+            account = Add(account, stake) with { MissedMatch = result.IsUnseen ? new MatchOver(MatchEnd.CutShort) : account.MissedMatch };
         // What became of a tournament's match is told with the tournament.
         else if (result is { IsUnseen: true, Bet: > 0 } and not { Mode: MatchMode.Tournament, HasLeft: false })
             account = account with { MissedMatch = result.IsWon ? new MatchOver(MatchEnd.Won, result.Chips) : new MatchOver(MatchEnd.Lost, result.Bet) };

@@ -252,6 +252,32 @@ public sealed class FriendsTests : IDisposable
         ada.Waits(SceneNames.Game, atMost: 40);
     }
 
+    [Fact]
+    public void Who_plays_on_at_once_does_not_read_after_the_next_match_how_the_last_one_was_cut_short()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Taps("GameInvitation/Accept");
+        bob.Waits(SceneNames.Game, atMost: 40);
+        bob.Dispose();
+        _world.RestartsServer();
+        ada.Sees("cut short", atMost: 20);
+        ada.Taps("System_Message/Green");
+        ada.Leaves(SceneNames.SystemMessage);
+        ada.Passes(1);
+        Challenges(ada);
+        bob = _world.Player("Bob").Enters();
+        bob.Taps("GameInvitation/Accept");
+        bob.Waits(SceneNames.Game, atMost: 40);
+        bob.Passes(31);
+        bob.Taps("Game/Leave");
+        bob.Taps($"{SceneNames.Popup_LeaveGame}/Leave");
+        bob.Waits(SceneNames.Lobby_Main);
+        bob.Passes(5);
+        Assert.Equal(2900, Chips(bob));
+        Assert.DoesNotContain(bob.Texts(), text => text.Contains("cut short"));
+    }
+
     /// <summary>The lobby has a question of its own for him, and a gift.</summary>
     [Fact]
     public void What_shows_itself_at_the_start_waits_until_the_invitation_is_answered()

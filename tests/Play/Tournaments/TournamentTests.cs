@@ -176,6 +176,25 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_away_then_reads_it_when_he_comes_back()
+    {
+        var player = PlayerThere("Ada", chips: 1000);
+        player.Taps($"{Lobby}/Understood");
+        player.Passes(player.Get<TournamentCollection>(Lobby).Current!.TimeLeft - 3);
+        player.Taps($"{SceneNames.Lobby_Bars}/Tournament/Play");
+        player.Waits(SceneNames.Game, atMost: 20);
+        player.Passes(270);
+        player.Dispose();
+        _world.Passes(180);
+
+        player = _world.Player("Ada").Enters();
+        player.Sees("You have your bet back");
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Leaves(SceneNames.SystemMessage);
+        Assert.Equal(1000, player.Get<IPlayerGlobalData>().ChipsBalance);
+    }
+
+    [Fact]
     public void A_match_goes_on_after_the_window_was_closed_and_so_does_the_tournament()
     {
         // All that she has is her stake.

@@ -29,6 +29,8 @@ public sealed class ReturnToMatch(ReturnToMatchCommand command, IContextManager 
         {
             // Nobody has to be told of it in the lobby any more.
             responses.ClearResponse(MessageKey.Of<MatchWaits>());
+            // If no match comes of it, the server tells it again in the lobby.
+            responses.ClearResponse(MessageKey.Of<MatchOver>());
             if (!_isAwaited)
                 return;
             _isAwaited = false;
