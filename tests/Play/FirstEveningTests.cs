@@ -238,7 +238,6 @@ public sealed class FirstEveningTests
     {
         using var world = new World(hasChallenge: true);
         var player = world.Player(account: account => account with { Events = account.Events with { WelcomeChallenge = new(0, 1) } }).Enters();
-        player.Taps("Lobby_Main/WelcomeChallenge/Sign");
         player.Taps($"{Challenge}/Collect");
         world.Breaks();
         player.Sees("Want to try it", atMost: 20);
@@ -250,12 +249,44 @@ public sealed class FirstEveningTests
     public void Whoever_opens_the_challenge_on_a_slow_line_sees_that_it_comes()
     {
         using var world = new World(hasChallenge: true);
-        var player = world.Player();
+        var player = world.Player().Enters();
         player.Sees("Welcome challenge");
         world.IsSilent = true;
         player.Taps("Lobby_Main/WelcomeChallenge/Sign");
         player.Waits(SceneNames.Loader, atMost: 1);
         player.Waits(Challenge);
+    }
+
+    [Fact]
+    public void A_prize_that_is_left_for_later_shows_itself_once_when_he_comes_back()
+    {
+        using var world = new World(hasChallenge: true);
+        var player = world.Player(account: account => account with { Events = account.Events with { WelcomeChallenge = new(1, 3) } }).Enters();
+        player.Waits(Challenge, atMost: 2);
+        player.Dispose();
+        world.Sleeps(9 * 60 * 60);
+
+        player = world.Player().Enters();
+        player.Waits(Challenge, atMost: 2);
+        player.Passes(1);
+        player.Presses(Key.Escape);
+        player.Leaves(Challenge);
+        player.Passes(8);
+        Assert.False(player.IsSeen($"{Challenge}/Collect"));
+    }
+
+    [Fact]
+    public void A_chest_that_has_waited_opens_when_the_prize_has_been_looked_at()
+    {
+        using var world = new World(hasChallenge: true);
+        var player = world.Player(account: account => account with { GivenChests = ["wooden"], Events = account.Events with { WelcomeChallenge = new(0, 1) } }).Enters();
+        player.Waits(Challenge);
+        player.Passes(6);
+        player.Taps($"{Challenge}/Collect");
+        player.Taps($"{Challenge}/Use");
+        player.Passes(2);
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.ChestOpening);
     }
 
     [Fact]

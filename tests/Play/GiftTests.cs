@@ -151,6 +151,41 @@ public sealed class GiftTests : IDisposable
         Assert.Empty(player.Account.ToldGifts);
     }
 
+    /// <summary>Both have waited for him.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_he_was_given_does_not_lie_over_what_he_is_about_to_collect(bool isChest)
+    {
+        var player = _world.Player(account: account => account with
+        {
+            Level = 2,
+            GivenChests = isChest ? ["wooden"] : [],
+            Untold = isChest ? [] : [new ShopRewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", 11, RewardType.Gold)], [])],
+        }).Enters();
+        player.Waits(SceneNames.Popup_LevelUp);
+        player.Passes(6);
+        player.Taps("LevelUp_Popup/Collect");
+        player.Waits(isChest ? Opening : Popup);
+    }
+
+    [Fact]
+    public void A_chest_that_waits_when_the_connection_is_lost_opens_in_the_lobby_and_not_over_the_login_screen()
+    {
+        var player = _world.Player(account: account => account with { Level = 2, GivenChests = ["wooden"] }).Enters();
+        player.Waits(SceneNames.Popup_LevelUp);
+        player.Passes(6);
+        _world.IsDown = true;
+        _world.Breaks();
+        player.Waits(SceneNames.LoginScreen, atMost: 20);
+        player.Passes(2);
+        Assert.False(player.Get<SceneTransitionController>().IsInSight(Opening));
+
+        _world.IsDown = false;
+        player.Taps("LevelUp_Popup/Collect");
+        player.Waits(Opening);
+    }
+
     /// <summary>The table he has chosen is laid already, so the game has a part in it.</summary>
     [Fact]
     public void Whatever_is_pressed_beside_a_gift_does_nothing_to_the_tables_below()

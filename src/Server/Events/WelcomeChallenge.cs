@@ -11,6 +11,9 @@ namespace Server.Events;
 /// <summary>New players play duels for the first dice and the first cup of their own, stage by stage.</summary>
 internal sealed class WelcomeChallengeNews(AccountBook accounts, ServerSettings settings) : ILobbyNews
 {
+    /// <summary>Told later, it would show a prize again that he has just left for another time.</summary>
+    public bool IsKept => true;
+
     /// <summary>Only on arrival: the client counts a finished duel by itself, and would count it twice.</summary>
     public void Tell(Session session, bool isEntering)
     {

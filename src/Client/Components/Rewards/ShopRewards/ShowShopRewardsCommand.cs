@@ -1,8 +1,11 @@
+using Components.Chest;
+
 namespace Components.ShopRewards;
 
 /// <summary>Lets the player see everything he is given, one popup after the other, over whatever screen he is on.</summary>
 public sealed class ShowShopRewardsCommand(
     UnifiedRewardsResponsesStackModel stack,
+    ChestOpeningModel chests,
     IResponseCache responses,
     IContextManager contexts,
     EnsureSceneIsLoadedAndReadyCommand ensureLoaded,
@@ -35,7 +38,8 @@ public sealed class ShowShopRewardsCommand(
         {
             // A message lies above it, and must be closed first; a chest deserves to be looked at in peace; an offer that is bought
             // closes by itself; and the login screen leads on to the lobby.
-            await clock.Until(() => !stack.AutoShowSuppressed && !scenes.IsInSight(SceneNames.Popup_LobbyBanners) && !scenes.IsMatchFirst(connection)
+            await clock.Until(() => !stack.AutoShowSuppressed && !scenes.IsInSight(SceneNames.Popup_LobbyBanners) && !chests.IsDue
+                && !scenes.IsMatchFirst(connection) && !scenes.IsNewsFirst()
                 && contexts.TopContext is not (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.LoginScreen));
             if (stack.IsEmpty)
                 return;

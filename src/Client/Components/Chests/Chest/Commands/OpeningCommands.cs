@@ -12,7 +12,7 @@ public sealed class MoveToChestOpeningCommand(
     protected override ExecutionResult Execute(OpenedChest chest)
     {
         opening.Add(chest);
-        if (scenes.IsInSight(SceneNames.GameInvitation))
+        if (scenes.IsInSight(SceneNames.GameInvitation) || scenes.IsInSight(SceneNames.SystemMessage) || scenes.IsNewsFirst())
             ShowLater().Detach();
         else
             Show();
@@ -21,7 +21,7 @@ public sealed class MoveToChestOpeningCommand(
 
     private async Task ShowLater()
     {
-        await clock.Until(() => !scenes.IsMatchFirst(connection));
+        await clock.Until(() => !scenes.IsMatchFirst(connection) && !scenes.IsInSight(SceneNames.SystemMessage) && !scenes.IsNewsFirst());
         Show();
     }
 

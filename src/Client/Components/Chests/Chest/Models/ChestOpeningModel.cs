@@ -36,6 +36,9 @@ public sealed class ChestOpeningModel(ToldGifts gifts)
 
     public bool IsShown => ChestName.Value.Length > 0;
 
+    /// <summary>One is shown, or waits until it can be.</summary>
+    public bool IsDue => IsShown || _waiting.Count > 0;
+
     /// <summary>The lobby's home lies below and takes taps again afterwards.</summary>
     public bool ReturnsToLobby { get; set; }
 
