@@ -42,7 +42,8 @@ public sealed class InvitationLinkTests : IDisposable
         // He is in the game already when he follows it; without a server it waits.
         var bob = _world.Player("Bob").Enters();
         bob.Game.Run(() => bob.Game.App.Follow("dobrix://invite/deeplink?other=1"));
-        bob.Game.Run(() => bob.Game.App.Follow(link));
+        // The inviter may have another name for their server.
+        Assert.True(bob.Game.Run(() => bob.Game.App.Follow(link.Replace("invite/", "invite/dice.example.org:4530/", StringComparison.Ordinal))));
         bob.Sees($"You and Player {ada.Id} are friends now");
         bob.Taps("System_Message/Green");
         ada.Sees($"Player {bob.Id}", atMost: 1);

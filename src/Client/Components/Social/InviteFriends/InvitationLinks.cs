@@ -31,6 +31,9 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
     public bool LeadsHere(string link) =>
         TryRead(link, out var server, out _, options.InvitationHost) && (server == null ? !options.IsEncrypted : Here is { } here && (server == here || options.IsAlso(server)));
 
+    /// <summary>Whether it was copied on this server, whatever the inviter calls it. Not to be asked by who may wait for it at an old address.</summary>
+    public bool IsFromHere(string link) => IsInvitation(link) && Mark.Length > 0 && FollowedLink.Read(link, FollowedLink.From) == Mark;
+
     public static bool IsInvitation(string link) => TryRead(link, out _, out _);
 
     /// <summary>Whether that player of this server has sent it. On others somebody else has his number.</summary>
