@@ -59,6 +59,8 @@ public static class Homes
         Settle(home);
         // While a server is silent somebody waits for it of whom nobody will hear.
         var place = options.IsHere ? OwnPlace(home) : PlaceOf(options.ServerKey ?? "nowhere", home);
+        if (place == home && !IsOwn(options, home))
+            place = Part(options, home);
         var profile = (place == home ? null : OpenEarlier(options, home)) ?? Profile.Open(place, options.Profile);
         Follow(profile, home);
         return profile;
@@ -77,12 +79,18 @@ public static class Homes
     /// <summary>Keeps for the day on which this machine's own server moves that its players are at home: a file has its name where others have a folder.</summary>
     public static void Settle(string home)
     {
-        if (OwnKey(home) is not { } key || Path.Exists(Named(key, home)))
+        if (OwnKey(home) is { } key)
+            Mark(Named(key, home));
+    }
+
+    private static void Mark(string place)
+    {
+        if (Path.Exists(place))
             return;
         try
         {
-            Directory.CreateDirectory(Elsewhere(home));
-            File.Create(Named(key, home)).Dispose();
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Create(place).Dispose();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -102,6 +110,35 @@ public static class Homes
 
     /// <summary>What the players here know of servers on other machines: the key at each address, and where an invitation has led them.</summary>
     public static Prefs Notes(string home) => new(new Log(), Path.Combine(Elsewhere(home), "servers.json"));
+
+    /// <summary>
+    /// A server has gone from here, and its players are visited there for the first time. From now on they lie apart from those of
+    /// the next one here: whoever has a window open with that is the same one there, too.
+    /// </summary>
+    private static string Part(Options options, string home)
+    {
+        var place = Named(options.ServerKey!, home);
+        try
+        {
+            var made = Directory.CreateDirectory($"{place}.new").FullName;
+            foreach (var player in Directory.GetDirectories(home, "player-*"))
+            {
+                var folder = Directory.CreateDirectory(Path.Combine(made, Path.GetFileName(player))).FullName;
+                foreach (var file in new[] { Profile.Device, Profile.Prefs, Profile.Place }.Where(file => File.Exists(Path.Combine(player, file))))
+                    File.Copy(Path.Combine(player, file), Path.Combine(folder, file), overwrite: true);
+            }
+            File.Delete(place);
+            Directory.Move(made, place);
+            Meet(options, home);
+            return place;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // They are at home as before, and the next visit tries it again.
+            Mark(place);
+            return home;
+        }
+    }
 
     /// <summary>Whoever was on a server before each had players of its own is still the same one there, and nobody else from here goes in his place.</summary>
     private static Profile? OpenEarlier(Options options, string home) => Earlier(options, home)

@@ -69,6 +69,14 @@ public sealed class HomesTests : IDisposable
         Homes.Settle(_home);
         Directory.Move(Homes.ServerIn(_home), $"{_home}/first");
         File.WriteAllText(Path.Combine(_home, "elsewhere", "servers.json"), "damaged");
+        // A disk may be full, and no longer so at the next start.
+        var full = Path.Combine(_home, "elsewhere", $"{_keys["first.example.org"]}.new");
+        File.WriteAllText(full, "");
+        Assert.Equal(host, IdFor("--server first.example.org"));
+        File.Delete(full);
+        // The host may have a window open here, where the game has begun another one.
+        using (Open(""))
+            Assert.Equal(host, IdFor("--server first.example.org"));
         Assert.Equal([host, host], [IdFor("--server first.example.org"), IdFor("")]);
         // It may stand where another one was, and he isn't asked whether it's the right one.
         Assert.True(Homes.IsMet(_keys["first.example.org"], _home));

@@ -11,6 +11,9 @@ public sealed class Profile : IDisposable
     /// <summary>The name of the file with the preferences.</summary>
     public const string Prefs = "preferences.json";
 
+    /// <summary>The name of the file with the device's id.</summary>
+    public const string Device = "device";
+
     /// <summary>The name of the file that says where the window stands.</summary>
     public const string Place = "window";
 
@@ -100,7 +103,7 @@ public sealed class Profile : IDisposable
     {
         if (_passes)
             return RandomNumberGenerator.GetHexString(32, lowercase: true);
-        var file = Path.Combine(Folder, "device");
+        var file = Path.Combine(Folder, Device);
         try
         {
             if (File.Exists(file))
