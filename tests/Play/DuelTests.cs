@@ -1,5 +1,7 @@
+using Components.ConnectionManagement;
 using GameLogic;
 using Protocol.Realtime;
+using R3;
 
 namespace Play;
 
@@ -148,6 +150,18 @@ public sealed class DuelTests : IDisposable
         one.Finds($"{Result}/Continue");
         one.Presses(Key.Enter);
         one.Waits(SceneNames.Lobby_Main);
+    }
+
+    /// <summary>Thousands of players may wait for the same server.</summary>
+    [Fact]
+    public void While_the_server_refuses_a_match_asks_for_it_once_a_second()
+    {
+        var player = _world.Player().Enters(SceneNames.Game);
+        var tries = 0;
+        using var counting = player.Get<INetworkStateAdapter>().StateObservable.Subscribe(state => tries += state.IsDisconnected() ? 1 : 0);
+        GoesDark(player, 10);
+        Assert.InRange(tries, 5, 15);
+        player.Waits(SceneNames.Game);
     }
 
     private void GoesDark(TestPlayer player, double seconds)

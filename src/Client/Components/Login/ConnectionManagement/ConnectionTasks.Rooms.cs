@@ -100,7 +100,8 @@ public sealed partial class ConnectionTasks
         {
             if (state == ConnectionInternalState.InRoom)
                 connectionController.TargetState = ConnectionTargetState.None;
-            else if (state == ConnectionInternalState.Disconnected)
+            // The next attempts come by themselves, a second apart.
+            else if (state == ConnectionInternalState.Disconnected && connectionController.TargetState != ConnectionTargetState.Rejoin)
                 connectionController.TargetState = ConnectionTargetState.Rejoin;
             // Nobody here wanted to leave: the server has taken the seat away.
             else if (state == ConnectionInternalState.OnMaster && connectionController.TargetState == ConnectionTargetState.None)
