@@ -41,7 +41,7 @@ public sealed class ChestContents(ServerSettings settings, Treasury treasury, IC
     /// <param name="isFull">Else there are chips alone.</param>
     public (Account Account, OpenedChest Chest) OpenGift(Account player, bool isMember, bool isFull)
     {
-        var level = settings.Vip.Levels[player.VipLevel - 1].FreeChestRewards;
+        var level = settings.Vip.At(player.VipLevel)!.FreeChestRewards;
         var (account, prizes) = Give(player, [
             new Reward(RewardType.Chips, "", Between(Rules.Free.Chips[0], Rules.Free.Chips[1])),
             .. level.Where(reward => isFull && (isMember || reward.Type == RewardType.VipPoints)),

@@ -46,7 +46,7 @@ internal sealed class Booking(Account account, ServerSettings settings, IChance 
                 AddCards(type == RewardType.RareCupParts ? "rare" : "epic", value, id => !Skins.IsDie(id));
                 break;
             case RewardType.Dice or RewardType.Cup or RewardType.CollectionItem:
-                AddItem(ItemOf(type, name));
+                AddItem(Rules.ItemOf(type, name) ?? throw new InvalidOperationException($"The collection has no {type} \"{name}\"."));
                 break;
             case RewardType.Emoji or RewardType.QuickPhrase:
                 AddChatItem(type, name);
@@ -54,8 +54,7 @@ internal sealed class Booking(Account account, ServerSettings settings, IChance 
 
             // It opens in the lobby, and shows there what is in it.
             case RewardType.Chest:
-                var kind = name[(name.LastIndexOf('/') + 1)..].ToLowerInvariant();
-                _account = _account with { GivenChests = [.. _account.GivenChests, .. Enumerable.Repeat(kind, value)] };
+                _account = _account with { GivenChests = [.. _account.GivenChests, .. Enumerable.Repeat(ChestSettings.KindOf(name), value)] };
                 break;
             // What it opens is noted by the one who gives it.
             case RewardType.Perk:
@@ -101,8 +100,6 @@ internal sealed class Booking(Account account, ServerSettings settings, IChance 
             all.Add(new FoundParts(items[chance.Next(items.Count)], count, IsDuplicate: true, Paid(new Reward(RewardType.Chips, "", count * settings.Chests.ChestRules.DuplicateChips[rarity]))));
         return all;
     }
-
-    private static ChestSettings.Item? Find(IEnumerable<ChestSettings.Item> items, int id) => items.FirstOrDefault(item => item.Id == id);
 
     private void AddCards(string rarity, int count, Func<int, bool> isMeant)
     {
@@ -157,15 +154,6 @@ internal sealed class Booking(Account account, ServerSettings settings, IChance 
     }
 
     private bool IsWhole(ChestSettings.Item item) => _account.Collection.PartsOf(item.Id) >= item.Parts;
-
-    /// <summary>Names differ in all but the two digits at their end: "Dice/dice_08", "D/07", "02".</summary>
-    private ChestSettings.Item ItemOf(RewardType type, string name)
-    {
-        var isCup = type == RewardType.Cup || (type == RewardType.CollectionItem && name.Contains("cup", StringComparison.OrdinalIgnoreCase));
-        return int.TryParse(name[Math.Max(0, name.Length - 2)..], out var number) && Find(Rules.Items, (isCup ? 200 : 100) + number) is { } item
-            ? item
-            : throw new InvalidOperationException($"The collection has no {type} \"{name}\".");
-    }
 
     private Account WithValue(RewardType type, int value) => type switch
     {

@@ -1,3 +1,6 @@
+using Protocol;
+using Protocol.Settings;
+
 namespace Server.Settings;
 
 /// <summary>Chests and what is in them, free gifts, and the collection of dice and cups.</summary>
@@ -8,6 +11,9 @@ public sealed record ChestSettings(
     Reward Invitation,
     ChestSettings.CollectionRules Collection)
 {
+    private static readonly string[] _kinds = ["wooden", "copper", "silver", "golden", "royal"];
+    private static readonly string[] _rarities = ["common", "rare", "epic"];
+
     public sealed record OpeningRules(
         IReadOnlyDictionary<string, int> UnlockMinutes,
         int MinutesPerGold,
@@ -22,10 +28,21 @@ public sealed record ChestSettings(
     public sealed record CollectionRules(
         IReadOnlyList<Item> Items,
         IReadOnlyDictionary<string, Reward> Complete,
-        Reward OwnedAgain);
+        Reward OwnedAgain)
+    {
+        /// <summary>Names differ in all but the two digits at their end: "Dice/dice_08", "D/07", "02".</summary>
+        public Item? ItemOf(RewardType type, string name)
+        {
+            var isCup = type == RewardType.Cup || (type == RewardType.CollectionItem && name.Contains("cup", StringComparison.OrdinalIgnoreCase));
+            return int.TryParse(name[Math.Max(0, name.Length - 2)..], out var number) ? Items.FirstOrDefault(item => item.Id == (isCup ? 200 : 100) + number) : null;
+        }
+    }
 
     /// <summary>A die (101 and up) or a cup (201 and up); without parts it is owned from the start.</summary>
     public sealed record Item(int Id, string Rarity, int Parts);
+
+    /// <summary>What a reward's name says of its chest: "ChestPreview/golden" is a golden one.</summary>
+    public static string KindOf(string name) => name[(name.LastIndexOf('/') + 1)..].ToLowerInvariant();
 
     /// <summary>What players may know of each kind, the free chest among them.</summary>
     public ChestKinds Kinds() => new(new Dictionary<string, ChestKind>(Settings)
@@ -43,8 +60,16 @@ public sealed record ChestSettings(
 
     internal void Check(SettingsCheck check)
     {
+        // Players have such chests, and their game has pictures of no others.
+        foreach (var kind in _kinds)
+            check.That(Settings.ContainsKey(kind), "Settings", $"lacks \"{kind}\"");
+        foreach (var rarity in _rarities)
+            check.That(ChestRules.PartRarity.ContainsKey(rarity) && ChestRules.DuplicateChips.ContainsKey(rarity) && Collection.Complete.ContainsKey(rarity),
+                "chestRules.partRarity", $"and duplicateChips and collection.complete need \"{rarity}\"");
         foreach (var (key, kind) in Settings)
         {
+            check.That(_kinds.Contains(key), "Settings", $"has \"{key}\"; there are only {string.Join(", ", _kinds)}");
+            check.Each($"Settings.{key}.GuaranteedParts", kind.GuaranteedParts, parts => _rarities.Contains(parts.Rarity.ToLowerInvariant()), $"Rarity must be one of {string.Join(", ", _rarities)}");
             check.That(key == kind.Name && !key.Any(char.IsUpper), $"Settings.{key}.Name", "must be the key, in lower case");
             check.Range($"Settings.{key}.MaxChipsReward", kind.MinChipsReward, kind.MaxChipsReward);
             check.Range($"Settings.{key}.MaxPowerDiceReward", kind.MinPowerDiceReward, kind.MaxPowerDiceReward);
@@ -52,7 +77,7 @@ public sealed record ChestSettings(
         }
 
         check.That(ChestRules.MinutesPerGold > 0, "chestRules.minutesPerGold", "must be above 0");
-        check.That(ChestRules.Free.EveryMinutes > 0, "chestRules.free.everyMinutes", "must be above 0");
+        check.Lasts("chestRules.free.everyMinutes", ChestRules.Free.EveryMinutes / 1440.0);
         check.That(ChestRules.Free.Chips is [var least, var most] && least <= most, "chestRules.free.chips", "must be [least, most]");
         check.That(FreeRewards.Rewards.Count > 0, "freeRewards.Rewards", "must not be empty");
         check.Unique("collection.items", Collection.Items, item => item.Id);

@@ -4,6 +4,9 @@ namespace Server.Settings;
 /// <param name="RivalStars">What the server's own players among the ten best have at its end.</param>
 public sealed record LeagueSettings(int SeasonDays, LeagueSettings.Span RivalStars, IReadOnlyList<League> Leagues)
 {
+    /// <summary>A result has no room for more in a row.</summary>
+    private const int MostStars = 10;
+
     /// <param name="Most">Of the first one; they lie evenly between.</param>
     public sealed record Span(int Most, int Least);
 
@@ -22,10 +25,10 @@ public sealed record LeagueSettings(int SeasonDays, LeagueSettings.Span RivalSta
 
     internal void Check(SettingsCheck check)
     {
-        check.That(SeasonDays > 0, "seasonDays", "must be above 0");
+        check.Lasts("seasonDays", SeasonDays);
         check.That(RivalStars.Least > 0 && RivalStars.Most >= RivalStars.Least, "rivalStars", "must be above 0, the most first");
         check.That(Leagues.Count > 1, "leagues", "needs at least two leagues");
         check.Unique("leagues", Leagues, league => league.Id);
-        check.Each("leagues", Leagues, league => league.TotalStars > 0, "TotalStars must be above 0");
+        check.Each("leagues", Leagues, league => league.TotalStars is > 0 and <= MostStars, $"TotalStars must be from 1 to {MostStars}");
     }
 }

@@ -38,6 +38,7 @@ public sealed record PlayerSettings(PlayerSettings.Start NewPlayer, PlayerSettin
 
     internal void Check(SettingsCheck check)
     {
+        check.That(NewPlayer is { Chips: >= 0, PowerDice: >= 0, Gold: >= 0 }, "newPlayer", "must have nothing below 0");
         check.That(Levels.Steps is [{ From: 1 }, ..], "levels.steps", "must begin with level 1");
         for (var index = 0; index < Levels.Steps.Count; index++)
         {

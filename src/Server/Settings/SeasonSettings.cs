@@ -31,7 +31,7 @@ public sealed record SeasonSettings(SeasonPass Season, IReadOnlyList<SeasonSetti
 
     internal void Check(SettingsCheck check)
     {
-        check.That(SeasonRules.Days > 0, "seasonRules.days", "must be above 0");
+        check.Lasts("seasonRules.days", SeasonRules.Days);
         check.That(SeasonRules.FirstLevelPoints > 0, "seasonRules.firstLevelPoints", "must be above 0");
         for (var index = 0; index < Season.Rows.Count; index++)
             check.That(Season.Rows[index].Level == index + 1, $"season.BattlePassRewards[{index}].level", $"must be {index + 1}");

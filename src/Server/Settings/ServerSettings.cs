@@ -63,10 +63,7 @@ public sealed record ServerSettings
             Vip = folder.Read("vip.json", json.VipSettings, (file, check) => file.Check(check)),
         };
 
-        new SettingsCheck("players.json").That(
-            settings.Chests.Settings.ContainsKey(settings.Players.NewPlayer.Chest.Kind),
-            "newPlayer.chest.kind",
-            "is no kind of chests.json");
+        Names.Check(settings);
         return settings;
     }
 

@@ -5,6 +5,8 @@ namespace Server.Settings;
 /// <summary>Rules for the values of one file; the first one that is broken ends the reading.</summary>
 internal sealed class SettingsCheck(string file)
 {
+    private const int MostDays = 10_000;
+
     public void That(bool holds, string key, string rule)
     {
         if (!holds)
@@ -25,6 +27,9 @@ internal sealed class SettingsCheck(string file)
 
     public void Range(string key, int least, int most) =>
         That(least >= 0 && least <= most, key, $"is {most}, below the least value {least}");
+
+    /// <summary>What comes again and again; longer than anybody plays, and short enough to be counted in seconds.</summary>
+    public void Lasts(string key, double days) => That(days is > 0 and <= MostDays, key, $"must be above 0, and no longer than {MostDays} days");
 
     /// <summary>The client shows either currency, by the language of its system.</summary>
     public void BothCurrencies(string key, IReadOnlyDictionary<string, decimal> prices) =>

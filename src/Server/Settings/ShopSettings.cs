@@ -35,7 +35,7 @@ public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<Sto
             check.BothCurrencies($"store {product.ProductId}.Prices", product.Prices);
         foreach (var lot in Store.Lots)
         {
-            check.That(lot.Prices.ContainsKey(CurrencyCodes.GOLD), $"store {lot.ProductId}.Prices", "needs \"GOLD\"");
+            check.That(lot.Prices.TryGetValue(CurrencyCodes.GOLD, out var gold) && gold >= 0, $"store {lot.ProductId}.Prices", "needs \"GOLD\", not below 0");
             check.That(ContentOf(lot.ProductId).Count > 0, $"storeRules.grants", $"lacks \"{lot.ProductId}\"");
             check.That(lot.AdProgress is null or [_, > 0], $"store {lot.ProductId}.AdProgress", "must be [watched, needed]");
         }
@@ -44,9 +44,11 @@ public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<Sto
         {
             var parameters = Offers[index].Params;
             check.That(parameters.TryGetValue("ProductId", out var id) && id.ValueKind == JsonValueKind.String, $"offers[{index}].Params.ProductId", "must be a text");
-            check.That(parameters.TryGetValue("Timer", out var timer) && timer.ValueKind == JsonValueKind.Number, $"offers[{index}].Params.Timer", "must be a number of seconds");
+            check.That(parameters.TryGetValue("Timer", out var timer) && timer.ValueKind == JsonValueKind.Number && timer.TryGetInt32(out _), $"offers[{index}].Params.Timer", "must be a number of seconds");
         }
 
-        check.That(StoreRules.LotsHours > 0, "storeRules.lotsHours", "must be above 0");
+        check.Unique("offers", Offers, offer => offer.Params["ProductId"].GetString());
+
+        check.Lasts("storeRules.lotsHours", StoreRules.LotsHours / 24.0);
     }
 }

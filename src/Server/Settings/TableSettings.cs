@@ -5,6 +5,8 @@ public sealed record TableSettings(DuelTables Duel, RiskTables Risk)
 {
     internal void Check(SettingsCheck check)
     {
+        check.That(Duel.Tables.Count > 0, "duel.Tables", "must not be empty");
+        check.That(Risk.Tables.Count > 0, "risk.Tables", "must not be empty");
         check.Unique("duel.Tables", Duel.Tables, table => table.Bet);
         check.Each("duel.Tables", Duel.Tables, table => table.Bet >= 0, "Bet must not be below 0");
         check.Each("duel.Tables", Duel.Tables, table => table.Chests.Count > 0 && Rises(table.Chests), "Chests must be there, with rising Points above 0");

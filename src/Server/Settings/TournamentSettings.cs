@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
 using Protocol;
 
 namespace Server.Settings;
@@ -13,12 +15,24 @@ public sealed record TournamentSettings(
     public sealed record Kind(string Name, int Order, int Hours, Reward Bet, IReadOnlyList<Group> Groups);
 
     /// <summary>Places up to <paramref name="Places"/> each get this share of the pool.</summary>
-    public sealed record Group(string Places, double Share, string Chest);
+    public sealed record Group(string Places, double Share, string Chest)
+    {
+        /// <summary>0 where there is no number.</summary>
+        [JsonIgnore]
+        public int LastPlace { get; } = int.TryParse(Places, NumberStyles.None, CultureInfo.InvariantCulture, out var last) ? last : 0;
+    }
 
     internal void Check(SettingsCheck check)
     {
+        check.That(RivalMatches is [>= 0, _] && RivalMatches[0] <= RivalMatches[1], "rivalMatches", "must be [least, most]");
+        check.Each("rivals", [.. Rivals], rival => rival.Value >= 0, "must not be below 0");
+        check.That(Kinds.Count > 0, "kinds", "must not be empty");
+        for (var index = 0; index < Kinds.Count; index++)
+            foreach (var group in Kinds[index].Groups)
+                check.That(group.LastPlace > 0, $"kinds[{index}].groups", $"has places \"{group.Places}\", where only the last place of the group stands, as \"10\"");
         check.Unique("kinds", Kinds, kind => kind.Order);
-        check.Each("kinds", Kinds, kind => kind.Hours > 0, "hours must be above 0");
+        foreach (var kind in Kinds)
+            check.Lasts($"kinds, {kind.Name}: hours", kind.Hours / 24.0);
         check.Each("kinds", Kinds, kind => kind.Bet.Type is RewardType.Chips or RewardType.PowerDice, "bet must be in chips or power dice");
     }
 }

@@ -38,7 +38,7 @@ internal sealed class Standings
 
         _rivals = [.. contenders.OrderByDescending(one => one.Score).ThenBy(one => one.Entry.At).Select((one, index) => (_players.Above(one.Entry) + index + 1, one))];
         _pool = (int)Math.Min(int.MaxValue, (long)(Math.Max(matches, settings.PoolAtLeastEntries) * (long)run.Kind.Bet.Value * (decimal)settings.PoolShare));
-        Mark = string.Join(' ', run.Kind.Groups.Select(group => ScoreAt(LastOf(group))).Prepend(_pool));
+        Mark = string.Join(' ', run.Kind.Groups.Select(group => ScoreAt(group.LastPlace)).Prepend(_pool));
     }
 
     /// <summary>What changes for all who watch.</summary>
@@ -60,14 +60,14 @@ internal sealed class Standings
             _run.Id,
             [new TournamentBet(_run.Kind.Bet.Type, _run.Kind.Bet.Value)],
             [new PrizePool(_run.Kind.Bet.Type, _pool)],
-            [.. _run.Kind.Groups.Select(group => new PrizeGroup(group.Places, PrizesOf(group), ScoreAt(LastOf(group))))],
+            [.. _run.Kind.Groups.Select(group => new PrizeGroup(group.Places, PrizesOf(group), ScoreAt(group.LastPlace)))],
             now.SecondsTo(_run.End),
             new OwnStanding(_accounts.Get(account).Avatar, place, ScoreOf(account), PrizesAt(place)));
     }
 
     /// <summary>What a place wins; nothing for those behind the last group.</summary>
     public IReadOnlyList<Prize> PrizesAt(int place) =>
-        place > 0 && _run.Kind.Groups.FirstOrDefault(group => place <= LastOf(group)) is { } group ? PrizesOf(group) : [];
+        place > 0 && _run.Kind.Groups.FirstOrDefault(group => place <= group.LastPlace) is { } group ? PrizesOf(group) : [];
 
     /// <summary>The best, and in any case the player who asks.</summary>
     public IReadOnlyList<TournamentLeader> Leaders(int account, int count) =>
@@ -102,8 +102,6 @@ internal sealed class Standings
             return new StandingsLine(one, contender.Score, one == place, avatar, stars, name);
         })]);
     }
-
-    private static int LastOf(TournamentSettings.Group group) => int.Parse(group.Places, System.Globalization.CultureInfo.InvariantCulture);
 
     private int PlaceOf(TournamentEntry entry) =>
         _players.Above(entry) + _rivals.Count(one => (one.Rival.Score, entry.At).CompareTo((entry.Score, one.Rival.Entry.At)) > 0) + 1;

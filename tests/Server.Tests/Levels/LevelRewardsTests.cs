@@ -132,15 +132,16 @@ public sealed class VipTrialTests
 
 public sealed class VipGiftTests
 {
-    /// <summary>Everybody gathers VIP points with it; the rest is for members.</summary>
+    /// <summary>Everybody gathers VIP points with it; the rest is for members. A level may have been taken out of the settings since.</summary>
     [Theory]
-    [InlineData(true, 6, 22, 8)]
-    [InlineData(false, 5, 20, 8)]
-    public void The_gift_chest_holds_more_for_members(bool isMember, int powerDice, int gold, int points)
+    [InlineData(3, true, 6, 22, 8)]
+    [InlineData(3, false, 5, 20, 8)]
+    [InlineData(9, true, 6, 23, 0)]
+    public void The_gift_chest_holds_more_for_members(int level, bool isMember, int powerDice, int gold, int points)
     {
         using var server = new TestServer();
         var client = server.Player();
-        server.Game.Accounts.Change(client.Id, player => player with { VipLevel = 3, RewardedVipLevel = 3, MemberUntil = isMember ? server.Clock.GetUtcNow().AddDays(1) : null });
+        server.Game.Accounts.Change(client.Id, player => player with { VipLevel = level, RewardedVipLevel = level, MemberUntil = isMember ? server.Clock.GetUtcNow().AddDays(1) : null });
         client.Ask(Master.OpenFreeChest);
         var player = server.Game.Accounts.Get(client.Id);
         Assert.Equal((powerDice, gold, points), (player.PowerDice, player.Gold, player.VipPoints));
