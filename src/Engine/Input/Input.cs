@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum Key
 {
-    None, Escape, Enter, Space, Tab, Backspace, Left, Right, Up, Down, Home, End, PageUp, PageDown,
+    None, Escape, Enter, Space, Tab, ShiftTab, Backspace, Left, Right, Up, Down, Home, End, PageUp, PageDown,
     D0, D1, D2, D3, D4, D5, D6, D7, D8, D9,
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
@@ -70,6 +70,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     private readonly Queue<Action> _events = new();
     private readonly Dictionary<Node, (double When, Vector2 Where)> _clicked = [];
+    private readonly List<Node> _chosen = [];
     private readonly Subject<Unit> _back = new();
     private readonly Subject<Key> _keys = new();
     private readonly Subject<Key> _shortcuts = new();
@@ -170,6 +171,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
             return;
         _isDown = true;
         Focused = null;
+        _chosen.Clear();
         _pressedAt = _last = world;
         _pressed = HitTest(world);
         Selected = Above<IClick>(_pressed) is Component control ? control.Node : null;
@@ -246,9 +248,9 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     private void Press(Key key)
     {
-        if (key == Key.Tab)
+        if (key is Key.Tab or Key.ShiftTab)
         {
-            FocusNext();
+            Focus(key == Key.Tab ? 1 : -1);
             return;
         }
         if (key is Key.Enter or Key.Space && Focused?.Get<IClick>() is { } focused && CanReach(Focused))
@@ -272,18 +274,51 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
                 foreach (var listener in canvas.Node.Below<IKeys>())
                     if (((Component)listener).IsOn && listener.KeyDown(key))
                         return;
-        _keys.OnNext(key);
+        if (ListFor(key) is IWheel list)
+            list.Turned(new Vector2(0, Notches(key)));
+        else
+            _keys.OnNext(key);
     }
 
-    /// <summary>The next control that a click would reach, in reading order, from the top of the topmost canvas on.</summary>
-    private void FocusNext()
+    private static float Notches(Key key) => key switch
     {
+        Key.Up or Key.Left => 2,
+        Key.Down or Key.Right => -2,
+        Key.PageUp => 8,
+        Key.PageDown => -8,
+        Key.Home => 10000,
+        Key.End => -10000,
+        _ => 0,
+    };
+
+    /// <summary>The topmost list that these keys turn, as a wheel over it would.</summary>
+    private ScrollView? ListFor(Key key) => Notches(key) == 0 ? null : stage.Canvases.Reverse().Where(c => c is { IsOn: true, Shown: true })
+        .SelectMany(c => c.Node.Below<ScrollView>())
+        .FirstOrDefault(list => list.IsOn && (key is Key.Left or Key.Right ? list.Horizontal : list.Vertical) && CanReach(list.Viewport));
+
+    /// <summary>
+    /// The next control that a click would reach, or the one before, in reading order. Where the chosen one is gone, with a
+    /// popup or because a list has moved on, the last one that is still there is chosen again.
+    /// </summary>
+    private void Focus(int step)
+    {
+        var half = view.Size / 2;
+        var window = new Rect(-half, half);
         var controls = stage.Canvases.Where(c => c is { IsOn: true, Shown: true })
             .SelectMany(c => c.Node.Below<Button>())
             .Where(b => b.IsOn && b.IsUsable && CanReach(b.Node))
-            .Select(b => b.Node)
-            .OrderByDescending(n => MathF.Round(n.World.Y / 40)).ThenBy(n => n.World.X).ToList();
-        Focused = controls.Count == 0 ? null : controls[(controls.IndexOf(Focused!) + 1) % controls.Count];
+            .Select(b => (b.Node, Place: b.Node.ToWorld(b.Node.Rect.Middle)))
+            .Where(c => window.Contains(c.Place))
+            .OrderByDescending(c => MathF.Round(c.Place.Y / 40)).ThenBy(c => c.Place.X).Select(c => c.Node).ToList();
+        _chosen.RemoveAll(node => node.IsDestroyed);
+        var last = _chosen.FindLast(controls.Contains);
+        var from = last == null && step < 0 ? 0 : controls.IndexOf(last!);
+        Focused = controls.Count == 0 ? null : last != null && last != Focused ? last : controls[(from + step + controls.Count) % controls.Count];
+        if (Focused != null)
+        {
+            _chosen.Remove(Focused);
+            _chosen.Add(Focused);
+        }
         stage.Changed();
     }
 

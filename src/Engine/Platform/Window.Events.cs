@@ -62,8 +62,10 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 var key = KeyOf(e.key.key);
+                if (key == Key.Tab && (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0)
+                    key = Key.ShiftTab;
                 // A held key repeats where it moves something; a held Escape would close one layer after the other.
-                if (key != Key.None && (!e.key.repeat || key is Key.Left or Key.Right or Key.Up or Key.Down or Key.PageUp or Key.PageDown))
+                if (key != Key.None && (!e.key.repeat || key is Key.Tab or Key.ShiftTab or Key.Left or Key.Right or Key.Up or Key.Down or Key.PageUp or Key.PageDown))
                     _game.Input.KeyDown(key);
                 break;
             case >= SDL_EventType.SDL_EVENT_FINGER_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED:

@@ -70,6 +70,20 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void The_frame_of_the_keyboard_goes_with_the_popup_that_held_its_control()
+    {
+        var popup = _screen.AddCanvas(5);
+        _screen.AddTo(popup.Page, 300, 300, 200, 100, node => node.Add<Button>());
+        _screen.Game.Input.KeyDown(Key.Tab);
+        _screen.Draw();
+        Assert.Equal(SKColors.White, _screen[292, 350]);
+
+        popup.Shown = false;
+        _screen.Draw();
+        Assert.Equal(SKColors.Black, _screen[292, 350]);
+    }
+
+    [Fact]
     public void A_new_size_is_filled_at_once_with_what_is_there_and_then_drawn_well()
     {
         var drawn = 0;

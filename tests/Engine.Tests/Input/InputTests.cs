@@ -304,4 +304,31 @@ public sealed class InputTests : IDisposable
         Assert.Equal(["back", "second", "X", "first", "first"], _heard);
         Assert.Same(first.Node, Input.Focused);
     }
+
+    [Fact]
+    public void Keys_turn_lists_and_the_choice_goes_on_from_where_it_was_without_what_lies_outside_the_window()
+    {
+        var (list, content) = List();
+        _loop.Run(() => list.Node.Add<Clip>());
+        Button("head", 0, 800);
+        var rows = Enumerable.Range(0, 10).Select(i => Button($"row {i}", 0, 1350 - i * 300, parent: content)).ToArray();
+        Button("outside", 2000, 0);
+        string[] Choices(params Key[] keys) => [.. keys.Select(key =>
+        {
+            Input.KeyDown(key);
+            _loop.Passes(0.3);
+            return Input.Focused!.Name;
+        })];
+        Assert.Equal(["head", "row 0", "row 1", "row 2", "head", "row 2", "row 1"], Choices(Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.ShiftTab, Key.ShiftTab));
+        Input.KeyDown(Key.End);
+        _loop.Passes(0.3);
+        Assert.Equal(2000, content.Anchored.Y, 0.01f);
+        Assert.Equal(["head", "row 7", "row 8"], Choices(Key.Tab, Key.Tab, Key.Tab));
+        var popup = _loop.Run(() => _loop.Root.Canvas(0, "Popup"));
+        _loop.Run(() => popup.Full.Child("Tint").Fill().Hit = true);
+        Button("popup", 0, 0, parent: popup.Full);
+        Assert.Equal(["popup"], Choices(Key.Tab));
+        _loop.Run(popup.Node.Destroy);
+        Assert.Equal(["row 8", "row 9"], Choices(Key.Tab, Key.Tab));
+    }
 }

@@ -34,7 +34,7 @@ public sealed class RowView : IDisposable
             die.Shown = false;
             Shadows.Add(shadow);
             DicePlaces.Add(die);
-            var button = place.Add(new Button { Repeats = true });
+            var button = place.Add(new Button { Repeats = true, Interactable = false });
             var index = i;
             button.Clicked += () => DiceClicked?.Invoke(index);
             Dice.Add(button);
@@ -58,12 +58,16 @@ public sealed class RowView : IDisposable
     {
         DicePlaces[index].Sprite = sprite;
         DicePlaces[index].Shown = Shadows[index].Shown = true;
+        Dice[index].Interactable = true;
     }
 
     public void HideAllDice()
     {
         foreach (var image in DicePlaces.Concat(Shadows))
             image.Shown = false;
+        // Tab passes by places without a die.
+        foreach (var die in Dice)
+            die.Interactable = false;
     }
 
     public void Dispose() => DiceClicked = null;

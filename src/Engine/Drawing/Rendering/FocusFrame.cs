@@ -13,7 +13,8 @@ internal sealed class FocusFrame : IPaint
     public void Add(ItemList items, Node node, View view)
     {
         var rect = node.Rect.Grow(8).Transform(node.Matrix * new Matrix3x2(1, 0, 0, -1, view.Size.X / 2, view.Size.Y / 2));
-        _place = SKRect.Create(rect.Min.X, rect.Min.Y, rect.Width, rect.Height);
+        // Around what fills the window, or lies half outside, it stays in sight.
+        _place = SKRect.Intersect(SKRect.Create(rect.Min.X, rect.Min.Y, rect.Width, rect.Height), SKRect.Inflate(SKRect.Create(view.Size.X, view.Size.Y), -Width / 2, -Width / 2));
         var matrix = Matrix3x2.CreateScale(view.Scale);
         if (!items.Sees(matrix, SKRect.Inflate(_place, Width / 2, Width / 2), out var pixels))
             return;

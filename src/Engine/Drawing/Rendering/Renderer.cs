@@ -97,7 +97,8 @@ public sealed class Renderer : IDisposable
         for (var i = LowestSeen(canvases); i < canvases.Count; i++)
             if (canvases[i].Shown)
                 Collect(canvases[i], view.Scale, view.Pixels, _frame);
-        if (_game.Input.Focused is { ActiveInTree: true } focused)
+        // What a popup covers or has taken with it can't be pressed.
+        if (_game.Input.Focused is { ActiveInTree: true } focused && _game.Input.CanReach(focused))
             _focus.Add(_items, focused, view);
         _rasters.Make();
         if (isKnown)
