@@ -29,6 +29,27 @@ public sealed class ChestTests : IDisposable
         Assert.False(player.CanTap("Lobby_Main/Slot0"));
     }
 
+    [Fact]
+    public void A_slow_double_click_leaves_open_what_it_has_opened()
+    {
+        var player = _world.Player(account: account => account with { Chests = [Chest(account, 0, "waits")] }).Enters();
+        var slot = player.Finds("Lobby_Main/Slot0");
+        Click();
+        player.Passes(0.4);
+        Click();
+        player.Passes(1);
+        Assert.True(player.IsSeen($"{SceneNames.Popup_Chest}/Ribbon"));
+
+        Click();
+        player.Leaves(SceneNames.Popup_Chest);
+
+        void Click()
+        {
+            player.Game.Input.PointerDown(slot);
+            player.Game.Input.PointerUp(slot);
+        }
+    }
+
     /// <summary>What a tap on a slot means, by the chests beside it.</summary>
     [Theory]
     [InlineData("waits", false, "popup")]

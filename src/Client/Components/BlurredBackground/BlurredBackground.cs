@@ -16,9 +16,13 @@ public sealed class BlurredBackground : Component
     private Snapshot? _picture;
     private Tween? _fade;
     private IDisposable? _resizes;
+    private double _since;
 
     /// <summary>How many there are now. As long as there is one, nobody sees what changes on the screen below.</summary>
     public static ILive<int> Count => _count.Value;
+
+    /// <summary>Seconds since it came.</summary>
+    public double Age => GameLoop.Current.Clock.Now - _since;
 
     /// <summary>Shows this scene and what lies below it; without one, all that lies below the popup.</summary>
     public string? Scene { get; init; }
@@ -72,6 +76,7 @@ public sealed class BlurredBackground : Component
 
     protected override void On()
     {
+        _since = GameLoop.Current.Clock.Now;
         _resizes = GameLoop.Current.View.Resized.Subscribe(_ => Take());
         _count.Value.Value++;
     }
