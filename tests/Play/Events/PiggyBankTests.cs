@@ -86,6 +86,14 @@ public sealed class PiggyBankTests : IDisposable
         player.Passes(0.5);
         player.Presses(Key.Escape);
         player.Leaves(Pig);
+
+        // Where it would lead nowhere it isn't shown.
+        player.Taps("Lobby_Bars/Profile");
+        player.Passes(1);
+        Assert.False(player.CanTap("Lobby_Bars/PiggyBank"));
+        player.Taps("Lobby_Bars/Home");
+        player.Passes(1);
+        Assert.True(player.CanTap("Lobby_Bars/PiggyBank"));
         player.Taps("Lobby_Main/Play");
         player.Waits(SceneNames.SelectGameScene);
     }

@@ -14,8 +14,11 @@ public sealed class PiggyBankSignPresenter(PushButton button, ActiveEvents event
     {
         button.Clicked += () => showEvent.Run(EventTypeId.PiggyBank);
         disposables.Add(bar.Type.Subscribe(_ => Show()));
+        disposables.Add(bar.BackVisible.Subscribe(_ => Show()));
         disposables.Add(events.Events.Counts.Subscribe(_ => Show()));
     }
 
-    private void Show() => button.Node.Active = bar.Type.Value == SetTopBarSignal.Type.Main && events.Find(EventTypeId.PiggyBank) != null;
+    /// <summary>The other tabs have the same bar, with a way back.</summary>
+    private void Show() => button.Node.Active =
+        bar.Type.Value == SetTopBarSignal.Type.Main && !bar.BackVisible.Value && events.Find(EventTypeId.PiggyBank) != null;
 }
