@@ -44,7 +44,7 @@ public sealed class Carousel : Component
         Turn();
     }
 
-    /// <param name="instantly">Nobody's face stands there; else it slows down to the opponent's.</param>
+    /// <param name="instantly">It stands still at once; else it slows down to the opponent's face.</param>
     public void StopCarousel(bool instantly)
     {
         if (instantly)
@@ -58,9 +58,7 @@ public sealed class Carousel : Component
     {
         if (!_isFinishing)
             return;
-        var avatar = _avatar;
         Reset();
-        SetAvatar(avatar);
         TellStop();
     }
 
@@ -84,10 +82,11 @@ public sealed class Carousel : Component
 
     private Sprite Face => _avatar ?? GameLoop.Current.Pictures[Art.Avatars.Nobody];
 
+    /// <summary>Whose face it is stays known: after a lost connection nobody tells it again.</summary>
     private void Reset()
     {
         _cycle?.Stop();
-        (_isRunning, _isFinishing, _finishingSpins, _speed, _avatar) = (false, false, 0, StaticSpeed, null);
+        (_isRunning, _isFinishing, _finishingSpins, _speed) = (false, false, 0, StaticSpeed);
         _item1.Sprite = _item2.Sprite = Face;
         _item2.Node.Anchored = new Vector2(0, Node.Size.Y + Spacing);
         _mover.Anchored = Vector2.Zero;
