@@ -8,13 +8,15 @@ public sealed class LeaveSearchCommand(
     SceneTransitionController scenes,
     ISearchModel searchModel,
     ApplicationState applicationState,
+    IContextManager contexts,
     string currentScene) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.GameSearch;
 
     public override ExecutionResult Execute()
     {
-        if (!searchModel.CanLeave)
+        // When the match is over its result is on the way, and leads on.
+        if (!searchModel.CanLeave || contexts.IsActive(ExecutionContext.PostGame))
             return ExecutionResult.Failure(FailureReason.Unspecified);
         applicationState.IsGameRunning = false;
         connection.JoinLobby();
