@@ -135,7 +135,14 @@ internal sealed unsafe class MemoryScreen(SDL_Window* window) : Screen
         if (target == null)
             return null;
         _pixels = target->pixels;
-        var type = target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
+        var type = target->format switch
+        {
+            SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+            // Over slow lines, desktops elsewhere are often shown with 16 bits.
+            SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+            SDL_PixelFormat.SDL_PIXELFORMAT_XRGB2101010 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB2101010 => SKColorType.Bgr101010x,
+            _ => SKColorType.Bgra8888,
+        };
         return _surface = SKSurface.Create(new SKImageInfo(target->w, target->h, type, SKAlphaType.Premul), target->pixels, target->pitch);
     }
 
