@@ -15,8 +15,11 @@ namespace Server.Hosting;
 /// <param name="certificate">Without one nothing is encrypted: then only this machine can come.</param>
 internal sealed class Doorstep(X509Certificate2? certificate, Crowd crowd, ServerLog log)
 {
-    /// <summary>When so many have come after somebody who still stands there, he has to go.</summary>
-    private const int MostWaiting = 1000;
+    /// <summary>
+    /// When so many have come after somebody who still stands there, he has to go. After a restart all players come in the
+    /// same second: if they pushed each other out, they would come again and again, and hardly anybody would get in.
+    /// </summary>
+    private const int MostWaiting = 5000;
 
     private static readonly object _isInside = new();
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);

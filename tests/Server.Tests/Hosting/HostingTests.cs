@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.NetworkInformation;
+using System.Net.Security;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections;
 using Protocol;
@@ -133,6 +134,23 @@ public sealed class HostingTests
         });
 
         static bool IsClosed(TcpClient client) => !client.Connected || client.Client.Poll(0, SelectMode.SelectRead);
+    }
+
+    /// <summary>As after a restart, when nobody has gone yet who waits to be let in.</summary>
+    [Fact]
+    public async Task Players_who_come_together_do_not_push_each_other_out()
+    {
+        using var folder = new TemporaryFolder();
+        await Serve([], folder.Path, async options =>
+        {
+            using var first = new TcpClient("127.0.0.1", options.Port);
+            var others = Enumerable.Range(0, 1600).Select(_ => new TcpClient("127.0.0.1", options.Port)).ToList();
+            await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
+
+            await using var encrypted = new SslStream(first.GetStream());
+            await encrypted.AuthenticateAsClientAsync(ServerProof.Options("127.0.0.1", _ => true));
+            others.ForEach(one => one.Dispose());
+        });
     }
 
     /// <summary>Whoever starts one by hand may be playing, or has just played.</summary>
