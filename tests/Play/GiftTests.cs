@@ -169,10 +169,30 @@ public sealed class GiftTests : IDisposable
         player.Waits(isChest ? Opening : Popup);
     }
 
+    /// <summary>It has shown itself while a chest waited for him, and what he buys there comes as soon as it is gone.</summary>
     [Fact]
-    public void A_chest_that_waits_when_the_connection_is_lost_opens_in_the_lobby_and_not_over_the_login_screen()
+    public void Whoever_buys_an_offer_that_has_shown_itself_sees_a_chest_that_has_waited_and_then_what_he_has_bought()
     {
-        var player = _world.Player(account: account => account with { Level = 2, GivenChests = ["wooden"] }).Enters();
+        _world.FeaturesOffers = true;
+        var player = _world.Player(account: account => account.OnLevel(2) with { GivenChests = ["wooden"] }).Enters();
+        player.Waits(SceneNames.Popup_LobbyBanners);
+        player.Passes(6);
+        player.Taps($"{SceneNames.Popup_LobbyBanners}/Buy");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Waits(Opening, atMost: 4);
+        Assert.False(player.IsSeen($"{Popup}/Ok"));
+        LooksThrough(player);
+        player.Taps($"{Popup}/Ok");
+        player.Leaves(Popup);
+        player.Passes(1);
+        player.AssertBalances();
+        player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
+    public void Chests_that_wait_when_the_connection_is_lost_open_in_the_lobby_and_not_over_the_login_screen()
+    {
+        var player = _world.Player(account: account => account with { Level = 2, GivenChests = ["wooden", "silver"] }).Enters();
         player.Waits(SceneNames.Popup_LevelUp);
         player.Passes(6);
         _world.IsDown = true;
@@ -182,8 +202,13 @@ public sealed class GiftTests : IDisposable
         Assert.False(player.Get<SceneTransitionController>().IsInSight(Opening));
 
         _world.IsDown = false;
+        player.Waits(Opening, atMost: 20);
+        player.LooksThroughChest();
+        LooksThrough(player);
         player.Taps("LevelUp_Popup/Collect");
-        player.Waits(Opening);
+        player.Passes(8);
+        Assert.False(player.Get<SceneTransitionController>().IsInSight(Opening));
+        Assert.Empty(player.Account.OpenedChests);
     }
 
     /// <summary>The table he has chosen is laid already, so the game has a part in it.</summary>
