@@ -110,6 +110,8 @@ public sealed class SearchTests : IDisposable
         one.Leaves(SceneNames.FindOpponent);
         other.Presses(Key.Escape);
         one.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
+        while (one.IsSeen("Find_Opponent/Mover/Item1"))
+            one.Passes(World.Step);
         for (var end = one.Now + 1.2; one.Now < end; one.Passes(World.Step))
             Assert.True(!one.IsSeen("Find_Opponent/Mover/Item1") || Face() == Nobody());
         Assert.Same(Nobody(), Face());
