@@ -64,7 +64,7 @@ public sealed class TcpDialer : IDialer
             await encrypted.AuthenticateAsClientAsync(ServerProof.Options(host, Trusts), end);
             return new StreamPipe(encrypted);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or SocketException { SocketErrorCode: SocketError.ConnectionReset or SocketError.ConnectionAborted })
         {
             socket.Dispose();
             throw new IOException(TurnedAway, error);
