@@ -146,11 +146,16 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// <summary>Whether a press in the middle of this control would reach it.</summary>
     public bool CanReach(Node control)
     {
-        for (var at = HitTest(control.ToWorld(control.Rect.Middle)); at != null; at = at.Parent)
+        var (middle, half) = (MiddleOf(control), view.Size / 2);
+        if (!new Rect(-half, half).Contains(middle))
+            return false;
+        for (var at = HitTest(middle); at != null; at = at.Parent)
             if (at == control)
                 return true;
         return false;
     }
+
+    private static Vector2 MiddleOf(Node control) => control.ToWorld(control.Rect.Middle);
 
     private static Node? HitTest(Node node, Vector2 inParent)
     {
@@ -294,7 +299,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// <summary>The topmost list that these keys turn, as a wheel over it would.</summary>
     private ScrollView? ListFor(Key key) => Notches(key) == 0 ? null : stage.Canvases.Reverse().Where(c => c is { IsOn: true, Shown: true })
         .SelectMany(c => c.Node.Below<ScrollView>())
-        .FirstOrDefault(list => list.IsOn && (key is Key.Left or Key.Right ? list.Horizontal : list.Vertical) && CanReach(list.Viewport));
+        .FirstOrDefault(list => list.IsOn && (key is Key.Left or Key.Right ? list.Horizontal && list.TakesArrows : list.Vertical) && CanReach(list.Viewport));
 
     /// <summary>
     /// The next control that a click would reach, or the one before, in reading order. Where the chosen one is gone, with a
@@ -302,14 +307,11 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// </summary>
     private void Focus(int step)
     {
-        var half = view.Size / 2;
-        var window = new Rect(-half, half);
         var controls = stage.Canvases.Where(c => c is { IsOn: true, Shown: true })
             .SelectMany(c => c.Node.Below<Button>())
             .Where(b => b.IsOn && b.IsUsable && CanReach(b.Node))
-            .Select(b => (b.Node, Place: b.Node.ToWorld(b.Node.Rect.Middle)))
-            .Where(c => window.Contains(c.Place))
-            .OrderByDescending(c => MathF.Round(c.Place.Y / 40)).ThenBy(c => c.Place.X).Select(c => c.Node).ToList();
+            .Select(b => b.Node)
+            .OrderByDescending(n => MathF.Round(MiddleOf(n).Y / 40)).ThenBy(n => MiddleOf(n).X).ToList();
         _chosen.RemoveAll(node => node.IsDestroyed);
         var last = _chosen.FindLast(controls.Contains);
         var from = last == null && step < 0 ? 0 : controls.IndexOf(last!);

@@ -239,6 +239,42 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void A_flick_gets_equally_far_however_long_the_frames_are()
+    {
+        var (list, content) = List();
+        foreach (var (rate, slowFrame) in new[] { (30, 0), (60, 0), (144, 0), (60, 0.2) })
+        {
+            _loop.Run(() => content.Anchored = Vector2.Zero);
+            _loop.Frame();
+            _loop.Run(() => list.Velocity = new Vector2(0, 2000));
+            _loop.Frame(slowFrame > 0 ? 1 : 0, slowFrame);
+            _loop.Frame(5 * rate, 1.0 / rate);
+            Assert.Equal((rate, 998f), (rate, MathF.Round(content.Anchored.Y)));
+        }
+    }
+
+    [Fact]
+    public void A_list_that_went_while_it_was_held_has_been_let_go_when_it_is_back()
+    {
+        var (list, content) = List();
+        list.DragBegan += () => _heard.Add("began");
+        list.DragEnded += () => _heard.Add("ended");
+        Input.PointerDown(At(0, 0));
+        Input.PointerMove(At(0, 100));
+        _loop.Frame();
+        _loop.Run(() => list.Enabled = false);
+        _loop.Frame();
+        _loop.Run(() => list.Enabled = true);
+        _loop.Frame();
+        Assert.Equal(["began", "ended"], _heard);
+        Input.PointerMove(At(0, 200));
+        Input.PointerUp(At(0, 200));
+        _loop.Passes(1);
+        Assert.Equal(["began", "ended"], _heard);
+        Assert.Equal(100, content.Anchored.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_list_that_springs_up_from_nothing_begins_at_its_beginning()
     {
         var (list, content) = List();
