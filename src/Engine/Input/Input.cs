@@ -65,6 +65,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// <summary>A pointer that has moved farther than this, in canvas units, drags.</summary>
     public const float DragStart = 12;
 
+    private const float RowHeight = 40;
     private const double DoubleClick = 0.25;
     private const double Patience = 30;
 
@@ -307,11 +308,15 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// </summary>
     private void Focus(int step)
     {
+        var row = float.PositiveInfinity;
         var controls = stage.Canvases.Where(c => c is { IsOn: true, Shown: true })
             .SelectMany(c => c.Node.Below<Button>())
             .Where(b => b.IsOn && b.IsUsable && CanReach(b.Node))
-            .Select(b => b.Node)
-            .OrderByDescending(n => MathF.Round(MiddleOf(n).Y / 40)).ThenBy(n => MiddleOf(n).X).ToList();
+            .Select(b => (b.Node, Middle: MiddleOf(b.Node)))
+            .OrderByDescending(c => c.Middle.Y)
+            // What stands a little lower than the first of a row belongs to it.
+            .Select(c => (c.Node, Row: row = row - c.Middle.Y < RowHeight ? row : c.Middle.Y, c.Middle.X))
+            .OrderByDescending(c => c.Row).ThenBy(c => c.X).Select(c => c.Node).ToList();
         _chosen.RemoveAll(node => node.IsDestroyed);
         var last = _chosen.FindLast(controls.Contains);
         var from = last == null && step < 0 ? 0 : controls.IndexOf(last!);

@@ -346,7 +346,9 @@ public sealed class InputTests : IDisposable
     {
         var (list, content) = List();
         _loop.Run(() => list.Node.Add<Clip>());
-        Button("head", 0, 800);
+        // Two of one row, although one stands a little higher.
+        Button("head", 0, 819);
+        Button("more", 250, 821);
         var rows = Enumerable.Range(0, 10).Select(i => Button($"row {i}", 0, 1350 - i * 300, parent: content)).ToArray();
         Button("outside", 2000, 0);
         string[] Choices(params Key[] keys) => [.. keys.Select(key =>
@@ -355,11 +357,11 @@ public sealed class InputTests : IDisposable
             _loop.Passes(0.3);
             return Input.Focused!.Name;
         })];
-        Assert.Equal(["head", "row 0", "row 1", "row 2", "head", "row 2", "row 1"], Choices(Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.ShiftTab, Key.ShiftTab));
+        Assert.Equal(["head", "more", "row 0", "row 1", "row 2", "head", "row 2", "row 1"], Choices(Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.ShiftTab, Key.ShiftTab));
         Input.KeyDown(Key.End);
         _loop.Passes(0.3);
         Assert.Equal(2000, content.Anchored.Y, 0.01f);
-        Assert.Equal(["head", "row 7", "row 8"], Choices(Key.Tab, Key.Tab, Key.Tab));
+        Assert.Equal(["head", "more", "row 7", "row 8"], Choices(Key.Tab, Key.Tab, Key.Tab, Key.Tab));
         var popup = _loop.Run(() => _loop.Root.Canvas(0, "Popup"));
         _loop.Run(() => popup.Full.Child("Tint").Fill().Hit = true);
         Button("popup", 0, 0, parent: popup.Full);
