@@ -308,15 +308,10 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// </summary>
     private void Focus(int step)
     {
-        var row = float.PositiveInfinity;
-        var controls = stage.Canvases.Where(c => c is { IsOn: true, Shown: true })
+        var controls = InReadingOrder(stage.Canvases.Where(c => c is { IsOn: true, Shown: true })
             .SelectMany(c => c.Node.Below<Button>())
             .Where(b => b.IsOn && b.IsUsable && CanReach(b.Node))
-            .Select(b => (b.Node, Middle: MiddleOf(b.Node)))
-            .OrderByDescending(c => c.Middle.Y)
-            // What stands a little lower than the first of a row belongs to it.
-            .Select(c => (c.Node, Row: row = row - c.Middle.Y < RowHeight ? row : c.Middle.Y, c.Middle.X))
-            .OrderByDescending(c => c.Row).ThenBy(c => c.X).Select(c => c.Node).ToList();
+            .Select(b => b.Node));
         _chosen.RemoveAll(node => node.IsDestroyed);
         var last = _chosen.FindLast(controls.Contains);
         var from = last == null && step < 0 ? 0 : controls.IndexOf(last!);
@@ -327,6 +322,16 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
             _chosen.Add(Focused);
         }
         stage.Changed();
+    }
+
+    /// <summary>Row by row, and each from the left. What stands a little lower than the first of a row belongs to it.</summary>
+    private static List<Node> InReadingOrder(IEnumerable<Node> controls)
+    {
+        var row = float.PositiveInfinity;
+        return [.. controls.Select(node => (Node: node, Middle: MiddleOf(node)))
+            .OrderByDescending(c => c.Middle.Y)
+            .Select(c => (c.Node, Row: row = row - c.Middle.Y < RowHeight ? row : c.Middle.Y, c.Middle.X))
+            .OrderByDescending(c => c.Row).ThenBy(c => c.X).Select(c => c.Node)];
     }
 
     /// <summary>The nearest component that handles this kind of event; those switched off let it pass upwards.</summary>

@@ -138,16 +138,15 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
-    public void Who_presses_an_arrow_key_too_often_waits_no_longer_for_the_card()
+    public void Who_presses_an_arrow_key_once_too_often_waits_no_longer_for_the_card()
     {
         var (player, _) = AtFirstCard();
         player.Presses(Key.Right);
         player.Passes(0.3);
-        for (var i = 0; i < 3; i++)
-        {
-            player.Presses(Key.Left);
-            player.Passes(0.1);
-        }
+        player.Presses(Key.Left);
+        player.Passes(0.1);
+        player.Presses(Key.Left);
+        player.Passes(0.2);
         Assert.Equal(0, player.Visible($"{Lobby}/Tournament1/Card").World.X, 1.0);
     }
 
