@@ -3,6 +3,7 @@ using Components.InviteFriends;
 using Core;
 using Engine;
 using Protocol.Wire;
+using Server.Hosting;
 
 namespace Desktop;
 
@@ -26,23 +27,21 @@ public sealed record Options
         on the next free ones. DOBRIX_PORT names another one.
         """;
 
-    /// <summary>
-    /// Where a server listens if nothing else is said. The environment can name another port, for a machine on which this one is
-    /// taken, and for a second game that must know nothing of the first.
-    /// </summary>
-    public static int ServerPort { get; } = NamedPort ?? ServerPorts.Usual;
+    /// <summary>The environment can name the port of this machine's server, for one at which others have to find it.</summary>
+    public static int? NamedPort { get; } = int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : null;
 
-    /// <summary>Where this machine's own server listens. The usual port may be taken, also by the server of another user of this machine.</summary>
-    public static int OwnPort { get; } = NamedPort ?? OwnServer.FindPort(Homes.ServerIn(Engine.Profile.Home("Dobrix")), ServerPorts.Usual);
+    /// <summary>Where a server listens if nothing else is said.</summary>
+    public static int ServerPort => NamedPort ?? ServerPorts.Usual;
 
-    private static int? NamedPort => int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : null;
+    /// <summary>Where this machine's own server listens: the usual port may be taken, also by the server of another user. Without one, where it would be.</summary>
+    public static int OwnPort => PortNote.Read(Homes.ServerIn(Engine.Profile.Home("Dobrix"))) is > 0 and var port ? port : ServerPort;
 
     /// <summary>How the system starts the program when the player has clicked on a link, or on the game in a menu. What follows was written by somebody else, and sets no options.</summary>
     internal const string ClickedLink = "--clicked";
 
     /// <summary>Null for this machine's own server, which the game starts by itself.</summary>
     public string? Host { get; init; }
-    public int Port { get; init; } = OwnPort;
+    public int Port { get; init; } = ServerPort;
 
     /// <summary>The server runs on this machine.</summary>
     public bool IsHere => Host is null or "localhost" || (IPAddress.TryParse(Host.Trim('[', ']'), out var address) && IPAddress.IsLoopback(address));

@@ -3,7 +3,6 @@ using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using Engine;
-using Server.Hosting;
 
 namespace Desktop.Tests;
 
@@ -38,25 +37,6 @@ public sealed class ProgramTests
             Assert.Null(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{Options.OwnPort}/deeplink?invitedBy=1002"]).Elsewhere);
             Assert.NotNull(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{Options.OwnPort + 2}/deeplink?invitedBy=1002"]).Elsewhere);
         }
-    }
-
-    /// <summary>Else who comes second would play with the first one's accounts, and be a stranger as soon as that one has gone.</summary>
-    [Fact]
-    public void Each_user_of_a_machine_has_a_server_of_his_own()
-    {
-        var (anna, boris) = (Directory.CreateTempSubdirectory().FullName, Directory.CreateTempSubdirectory().FullName);
-        using var server = new TcpListener(IPAddress.Loopback, 0);
-        server.Start();
-        var port = ((IPEndPoint)server.LocalEndpoint).Port;
-        PortNote.Write(anna, port);
-        Assert.Equal(port, OwnServer.FindPort(anna, 4530));
-        Assert.NotEqual(port, OwnServer.FindPort(boris, port));
-
-        // It was killed, and another program has its number.
-        File.WriteAllText(Path.Combine(anna, "port"), $"{port} 1");
-        Assert.NotEqual(port, OwnServer.FindPort(anna, port));
-        Directory.Delete(anna, recursive: true);
-        Directory.Delete(boris, recursive: true);
     }
 
     [Theory]

@@ -16,7 +16,7 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
 
     /// <summary>The server's name for other machines. Who plays on the machine where it runs knows it from the server.</summary>
     private ServerAddress? Here =>
-        options.IsEncrypted ? ServerAddress.Of(options.Host, options.Port)
+        options.IsEncrypted ? ServerAddress.Of(options.Host, options.Port())
         : responses.Last<ServerName>() is { Host.Length: > 0 } told ? ServerAddress.Of(told.Host, told.Port) : null;
 
     /// <summary>Escaped: the player sends it on, and a stranger's server may say anything.</summary>
