@@ -74,9 +74,13 @@ public static class ServerProgram
     {
         using var handover = new Handover(options.Server.DataFolder);
         using var note = new PortNote(options.Server.DataFolder);
-        // Two windows have opened in the same moment, and each has started one.
-        if (!note.Take() && options.IsLocal && PortNote.Read(options.Server.DataFolder) != null)
-            return;
+        if (!note.Take() && PortNote.Read(options.Server.DataFolder) != null)
+        {
+            // Two windows have opened in the same moment, and each has started one.
+            if (options.IsLocal)
+                return;
+            handover.Ask();
+        }
         for (var (goesOn, tries) = (true, 0); goesOn;)
         {
             try
