@@ -33,8 +33,9 @@ public sealed record Options
     /// <summary>Where a server listens if nothing else is said.</summary>
     public static int ServerPort => NamedPort ?? ServerPorts.Usual;
 
-    /// <summary>Where this machine's own server listens: the usual port may be taken, also by the server of another user. Without one, where it would be.</summary>
-    public static int OwnPort => PortNote.Read(Homes.ServerIn(Engine.Profile.Home("Dobrix"))) is > 0 and var port ? port : ServerPort;
+    /// <summary>Where this user's own server listens, or would; null if that isn't known, since somebody else's has the usual port.</summary>
+    public static int? OwnPort =>
+        PortNote.Read(Homes.ServerIn(Engine.Profile.Home("Dobrix"))) is > 0 and var port ? port : ServerPorts.IsTaken(ServerPort) ? null : ServerPort;
 
     /// <summary>How the system starts the program when the player has clicked on a link, or on the game in a menu. What follows was written by somebody else, and sets no options.</summary>
     internal const string ClickedLink = "--clicked";
@@ -95,7 +96,7 @@ public sealed record Options
         if (!Uri.TryCreate("tcp://" + address, UriKind.Absolute, out var uri) || uri.Host.Length == 0 || uri.AbsolutePath != "/" || uri.UserInfo.Length > 0 || uri.Port == 0)
             throw Wrong("--server");
         var server = this with { Host = uri.HostNameType == UriHostNameType.Dns ? uri.IdnHost : uri.Host };
-        return server with { Port = !uri.IsDefaultPort ? uri.Port : server.IsHere ? OwnPort : ServerPort };
+        return server with { Port = !uri.IsDefaultPort ? uri.Port : (server.IsHere ? OwnPort : null) ?? ServerPort };
     }
 
     private static (int, int) ParseSize(string text) =>

@@ -29,7 +29,7 @@ internal static class Way
         };
     }
 
-    /// <summary>Whether others find this machine's own server there. Only a machine's own addresses can be taken by its programs.</summary>
+    /// <summary>Whether others find this user's own server there. Only a machine's own addresses can be taken by its programs.</summary>
     public static bool LeadsHere(ServerAddress server)
     {
         if (server.Port != Options.OwnPort || !IPAddress.TryParse(server.Host.Trim('[', ']'), out var address))

@@ -87,6 +87,12 @@ public sealed class HomesTests : IDisposable
         // It may stand where another one was, and he isn't asked whether it's the right one.
         Assert.True(Homes.IsMet(_keys["first.example.org"], _home));
 
+        // The one that the game has begun here goes, too.
+        ServesHere("next.example.org");
+        Homes.Settle(_home);
+        Directory.Move(Homes.ServerIn(_home), $"{_home}/next");
+        Assert.Equal([host, host, host], [IdFor("--server next.example.org"), IdFor("--server first.example.org"), IdFor("")]);
+
         // Another one comes here, on which he was a guest; and then the first one comes back.
         ServesHere("second.example.org");
         Directory.Move(Homes.ServerIn(_home), $"{_home}/second");

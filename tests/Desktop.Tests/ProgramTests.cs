@@ -30,12 +30,14 @@ public sealed class ProgramTests
         // Who has named the server himself isn't asked about it.
         Assert.Equal("dice.example.org:5000", Options.Parse(["--clicked", link]).Elsewhere?.Name);
         Assert.Null(Options.Parse(["--server", "dice.example.org:5000", "--link", link]).Elsewhere);
-        // A friend who plays here from another machine has this one's address in his links.
+        // A friend who plays here from another machine has this one's address in his links. At another port is another user's server.
+        if (Options.OwnPort is not { } port)
+            return;
         foreach (var own in NetworkInterface.GetAllNetworkInterfaces().SelectMany(one => one.GetIPProperties().UnicastAddresses)
             .Where(one => one.Address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(one.Address)).Take(1))
         {
-            Assert.Null(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{Options.OwnPort}/deeplink?invitedBy=1002"]).Elsewhere);
-            Assert.NotNull(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{Options.OwnPort + 2}/deeplink?invitedBy=1002"]).Elsewhere);
+            Assert.Null(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{port}/deeplink?invitedBy=1002"]).Elsewhere);
+            Assert.NotNull(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{port + 2}/deeplink?invitedBy=1002"]).Elsewhere);
         }
     }
 
