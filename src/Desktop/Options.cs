@@ -27,11 +27,12 @@ public sealed record Options
         on the next free ones. DOBRIX_PORT names another one.
         """;
 
-    /// <summary>The environment can name the port of this machine's server, for one at which others have to find it.</summary>
-    public static int? NamedPort { get; } = int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : null;
-
-    /// <summary>Where a server listens if nothing else is said.</summary>
-    public static int ServerPort => NamedPort ?? ServerPorts.Usual;
+    /// <summary>
+    /// Where a server listens if nothing else is said, and nobody else does. The environment can name another port, for a second game
+    /// that must know nothing of the first.
+    /// </summary>
+    public static int ServerPort { get; } =
+        int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : ServerPorts.Usual;
 
     /// <summary>Where this user's own server listens, or would; null if that isn't known, since somebody else's has the usual port.</summary>
     public static int? OwnPort =>

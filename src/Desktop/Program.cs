@@ -19,7 +19,7 @@ if (args is ["--serve", .. var rest])
         Console.WriteLine(HostOptions.Usage);
         return 0;
     }
-    var ended = ServerProgram.Run(rest, Homes.ServerIn(home), Options.NamedPort);
+    var ended = ServerProgram.Run(rest, Homes.ServerIn(home), Options.ServerPort);
     Homes.Settle(home);
     return (int)ended;
 }

@@ -20,12 +20,15 @@ public sealed record HostOptions
           --for <process>         started by this client: only this machine can join, and it ends when nobody is left
         """;
 
+    /// <summary>Not even a school has half as many users on one machine.</summary>
+    private const int MostPorts = 200;
+
     public required ServerOptions Server { get; init; }
 
     public int Port { get; init; } = ServerPorts.Usual;
 
-    /// <summary>Where another program has the port, the next free one does, too. Nobody has named it.</summary>
-    public bool TakesAnyPort { get; init; }
+    /// <summary>Where another program has the port, the next free one up to this does, too, unless the arguments name it.</summary>
+    public int LastPort { get; init; } = ServerPorts.Usual;
 
     public int WebPort => ServerPorts.WebOf(Port);
 
@@ -35,17 +38,17 @@ public sealed record HostOptions
     public bool IsLocal { get; init; }
 
     /// <param name="arguments">What follows "--serve".</param>
-    /// <param name="port">Where it listens if the arguments name no other port; null for the usual one or the next free one.</param>
+    /// <param name="port">Where it listens if the arguments name no other port and this one is free.</param>
     /// <exception cref="ArgumentException">An argument is unknown or wrong.</exception>
-    public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder, int? port = null)
+    public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
-        var options = new HostOptions { Port = port ?? ServerPorts.Usual, TakesAnyPort = port == null, Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
+        var options = new HostOptions { Port = port, LastPort = Math.Min(port + MostPorts, 65534), Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
         var words = new Queue<string>(arguments);
         if (words.TryPeek(out var first) && int.TryParse(first, out var named))
         {
             if (named is < 1 or > 65534)
                 throw new ArgumentException($"{named} is no port.");
-            options = options with { Port = named, TakesAnyPort = false };
+            options = options with { Port = named, LastPort = named };
             words.Dequeue();
         }
 

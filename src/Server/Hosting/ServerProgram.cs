@@ -23,17 +23,14 @@ public static class ServerProgram
     /// <summary>A server that somebody has started by hand makes way for nobody.</summary>
     private const int MostTries = 10;
 
-    /// <summary>Not even a school has so many users on one machine.</summary>
-    private const int LastPort = ServerPorts.Usual + 200;
-
     private static readonly TimeSpan _forGoodbyes = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan _betweenTidying = TimeSpan.FromMinutes(2);
 
     /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
     /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
     /// <param name="dataFolder">Where accounts and log are kept.</param>
-    /// <param name="port">Where it listens if the command line names no other port; null for the usual one or the next free one.</param>
-    public static ExitCode Run(IReadOnlyList<string> arguments, string dataFolder, int? port = null)
+    /// <param name="port">Where it listens if the command line names no other port and this one is free.</param>
+    public static ExitCode Run(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
         HostOptions options;
         try
@@ -94,7 +91,7 @@ public static class ServerProgram
                 handover.Ask();
             }
             // It was still free a moment ago.
-            catch (IOException error) when (error.InnerException is AddressInUseException && options.TakesAnyPort && options.Port < LastPort)
+            catch (IOException error) when (error.InnerException is AddressInUseException && options.Port < options.LastPort)
             {
                 options = options with { Port = options.Port + 2 };
             }
@@ -113,7 +110,7 @@ public static class ServerProgram
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
         // Whoever has made way for this one had his port until now.
-        while (options.TakesAnyPort && options.Port < LastPort && (ServerPorts.IsTaken(options.Port) || ServerPorts.IsTaken(options.WebPort)))
+        while (options.Port < options.LastPort && (ServerPorts.IsTaken(options.Port) || ServerPorts.IsTaken(options.WebPort)))
             options = options with { Port = options.Port + 2 };
         var key = ServerKey.Of(server.Accounts, options.Server.DataFolder);
         // The system's certificates, which come with its use, take a tenth of the start.

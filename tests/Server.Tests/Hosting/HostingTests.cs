@@ -231,7 +231,7 @@ public sealed class HostingTests
             options.Server);
         Assert.Equal((4530, true), (HostOptions.Parse([], "data").Port, HostOptions.Parse(["--for", "1"], "data").IsLocal));
         // Who has named a port is found there or nowhere.
-        Assert.Equal((true, false, false), (HostOptions.Parse([], "data").TakesAnyPort, HostOptions.Parse([], "data", 4600).TakesAnyPort, options.TakesAnyPort));
+        Assert.Equal((true, false), (HostOptions.Parse([], "data", 4600).LastPort > 4600, options.LastPort > options.Port));
 
         foreach (var wrong in new[] { "99999", "--opponents 5", "--opponent", "--opponent soon", "--seed -1", "--lowest-version new" })
             Assert.Throws<ArgumentException>(() => HostOptions.Parse(wrong.Split(' '), "data"));
@@ -267,7 +267,7 @@ public sealed class HostingTests
         while (true)
         {
             // Higher ones are given away by the system.
-            var options = HostOptions.Parse(arguments, folder, Random.Shared.Next(20_000, 32_000));
+            var options = HostOptions.Parse([$"{Random.Shared.Next(20_000, 32_000)}", .. arguments], folder);
             var program = Task.Run(() => ServerProgram.Run(options, log, end), CancellationToken.None);
             while (!program.IsCompleted && !(File.Exists(lines) && (await File.ReadAllTextAsync(lines, end)).Contains($"listens on the ports {options.Port} ", StringComparison.Ordinal)))
                 await Task.Delay(20, end);
