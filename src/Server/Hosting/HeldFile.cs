@@ -1,6 +1,6 @@
 namespace Server.Hosting;
 
-/// <summary>An empty file that says something by being locked. Should its owner be killed, the system opens it.</summary>
+/// <summary>A file that says something by being locked. Should its owner be killed, the system opens it.</summary>
 internal static class HeldFile
 {
     /// <summary>Whoever looks whether it is locked holds it for a moment himself.</summary>

@@ -28,7 +28,8 @@ public sealed class PortNote(string folder) : IDisposable
         }
         catch (IOException)
         {
-            // The disk is full. It is found where it usually is.
+            // On a full disk there is no note, as with servers from before it: windows look where those always were.
+            Dispose();
         }
     }
 

@@ -21,7 +21,7 @@ public static class ServerProgram
     private const int LongestBody = 64 * 1024;
 
     /// <summary>A server that somebody has started by hand makes way for nobody.</summary>
-    private const int MostTries = 10;
+    private const int MostTries = 12;
 
     private static readonly TimeSpan _forGoodbyes = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan _betweenTidying = TimeSpan.FromMinutes(2);
