@@ -4,11 +4,13 @@ using Protocol.Settings;
 namespace Server.Settings;
 
 /// <summary>
-/// What the files name of each other. A prize that there isn't could be given to nobody, and whatever brings it, a match or a
+/// Whether the files fit together. A prize that there isn't could be given to nobody, and whatever brings it, a match or a
 /// visit to the lobby, would fail each time.
 /// </summary>
-internal static class Names
+internal static class CrossCheck
 {
+    private static readonly RewardType[] _sums = [RewardType.Chips, RewardType.PowerDice, RewardType.Gold, RewardType.Xp, RewardType.Fp, RewardType.VipPoints];
+
     public static void Check(ServerSettings settings)
     {
         var (chests, tables, tournaments) = (settings.Chests, settings.Tables.Duel.Tables, settings.Tournaments);
@@ -22,11 +24,15 @@ internal static class Names
         foreach (var strength in tournaments.Rivals.Keys)
             new SettingsCheck("tournaments.json").That(settings.Opponents.Strengths.ContainsKey(strength), "rivals", $"has \"{strength}\", which is no strength of opponents.json");
         foreach (var (file, key, rewards) in Rewards(settings))
-            foreach (var reward in rewards)
-                if (reward.Type == RewardType.Chest)
-                    Chest(file, key, ChestSettings.KindOf(reward.Name));
-                else if (reward.Type is RewardType.Dice or RewardType.Cup or RewardType.CollectionItem)
-                    new SettingsCheck(file).That(chests.Collection.ItemOf(reward.Type, reward.Name) != null, key, $"has \"{reward.Name}\", which is not in the collection of chests.json");
+            foreach (var (type, name, value) in rewards)
+            {
+                if (type == RewardType.Chest)
+                    Chest(file, key, ChestSettings.KindOf(name));
+                if (type is RewardType.Dice or RewardType.Cup or RewardType.CollectionItem)
+                    new SettingsCheck(file).That(chests.Collection.ItemOf(type, name) != null, key, $"has \"{name}\", which is not in the collection of chests.json");
+                if (!_sums.Contains(type))
+                    new SettingsCheck(file).That(value <= ChestSettings.MostThings, key, $"has {value} of \"{name}\"; there may be {ChestSettings.MostThings}");
+            }
 
         void Chest(string file, string key, string kind) =>
             new SettingsCheck(file).That(chests.Settings.ContainsKey(kind), key, $"has \"{kind}\", which is no chest of chests.json: there are {string.Join(", ", chests.Settings.Keys)}");

@@ -57,6 +57,7 @@ public sealed record EventSettings(
         check.That(Combomania.Marks.Count == 6, "combomania.marks", "needs six numbers");
         check.That(Combomania.Levels.Count is > 0 and <= 9, "combomania.levels", "must be 1 to 9: there is no room for more");
         check.Each("combomania.levels", Combomania.Levels, level => level.Rewards.Count > 0, "rewards must not be empty");
+        check.Count("combomania.rows", Combomania.Rows, 100);
         check.That(Elevator.Floors.Count > 0, "elevator.floors", "must not be empty");
         check.That(HorseRace.Required > 0, "horseRace.required", "must be above 0");
         check.That(HorseRace.BotChance.Count == 4, "horseRace.botChance", "must name four rivals");

@@ -12,6 +12,9 @@ public sealed record TournamentSettings(
     int PoolAtLeastEntries,
     IReadOnlyList<TournamentSettings.Kind> Kinds)
 {
+    /// <summary>The server plays their matches.</summary>
+    private const int MostRivals = 100;
+
     public sealed record Kind(string Name, int Order, int Hours, Reward Bet, IReadOnlyList<Group> Groups);
 
     /// <summary>Places up to <paramref name="Places"/> each get this share of the pool.</summary>
@@ -24,8 +27,9 @@ public sealed record TournamentSettings(
 
     internal void Check(SettingsCheck check)
     {
-        check.That(RivalMatches is [>= 0, _] && RivalMatches[0] <= RivalMatches[1], "rivalMatches", "must be [least, most]");
-        check.Each("rivals", [.. Rivals], rival => rival.Value >= 0, "must not be below 0");
+        check.That(RivalMatches is [>= 0, <= MostRivals] && RivalMatches[0] <= RivalMatches[1], "rivalMatches", $"must be [least, most], up to {MostRivals}");
+        foreach (var (strength, count) in Rivals)
+            check.Count($"rivals.{strength}", count, MostRivals);
         check.That(Kinds.Count > 0, "kinds", "must not be empty");
         for (var index = 0; index < Kinds.Count; index++)
             foreach (var group in Kinds[index].Groups)

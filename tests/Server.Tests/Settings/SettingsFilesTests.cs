@@ -20,10 +20,13 @@ public sealed class SettingsFilesTests
     }
 
     [Theory]
-    [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStar\": 10", "leagues.json: leagues[0]", "TotalStar")]
-    [InlineData("leagues.json", "\"TotalStars\": 10, ", "", "leagues.json: leagues[0]", "TotalStars")]
-    [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStars\": \"ten\"", "leagues.json: leagues[0].TotalStars", "line 5")]
+    [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStar\": 10", "leagues.json: leagues[0].TotalStar, line 5: there is no such key")]
+    [InlineData("leagues.json", "\"TotalStars\": 10, ", "", "leagues.json: leagues[0], line 5: lacks \"TotalStars\"")]
+    [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStars\": \"ten\"", "leagues.json: leagues[0].TotalStars, line 5: must be a number, without quotes")]
     [InlineData("leagues.json", "\"TotalStars\": 10", "\"TotalStars\": 11", "leagues.json: leagues[0]", "from 1 to 10")]
+    [InlineData("leagues.json", "\"Name\": \"pebble\"", "\"Name\": 1", "leagues.json: leagues[0].Name, line 5: must be a text in quotes")]
+    [InlineData("tables.json", "\"Bet\": 100", "\"Bet\": 99.5", "tables.json: duel.Tables[1].Bet, line 6: must be a whole number")]
+    [InlineData("tables.json", "\"Rate\": 0.95", "\"Rate\": -1", "tables.json: duel.Rate", "above 0")]
     [InlineData("leagues.json", "\"Id\": 1,", "\"Id\": 0,", "leagues.json: leagues", "0 twice")]
     [InlineData("chests.json", "\"MaxChipsReward\": 200", "\"MaxChipsReward\": 20", "chests.json: Settings.wooden.MaxChipsReward", "20")]
     [InlineData("chests.json", "\"RewardType\": 0", "\"RewardType\": 99", "chests.json: freeRewards.Rewards[0]", "99")]
@@ -35,8 +38,12 @@ public sealed class SettingsFilesTests
     [InlineData("vip.json", "Dice/dice_08", "Dice/dice_88", "vip.json: level 3", "dice_88")]
     [InlineData("tournaments.json", "\"places\": \"10\"", "\"places\": \"4-10\"", "tournaments.json: kinds[0].groups", "\"4-10\"")]
     [InlineData("tournaments.json", "\"hard\": 4", "\"expert\": 4", "tournaments.json: rivals", "expert")]
+    [InlineData("tournaments.json", "\"hard\": 4", "\"hard\": 4000000", "tournaments.json: rivals.hard", "0 to 100")]
+    [InlineData("events.json", "\"ChestPreview/wooden\", 1]", "\"ChestPreview/wooden\", 1000000]", "events.json: elevator.floors", "1000000")]
     [InlineData("chests.json", "\"rare\": 0.13", "\"seldom\": 0.13", "chests.json: chestRules.partRarity", "rare")]
     [InlineData("chests.json", "\"copper\": {\"Name\": \"copper\"", "\"bronze\": {\"Name\": \"bronze\"", "chests.json: Settings", "copper")]
+    [InlineData("matches.json", "\"ready\": 15", "\"ready\": 1", "matches.json: seconds.ready", "at least 6")]
+    [InlineData("matches.json", "\"seatKept\": 60", "\"seatKept\": 5000000", "matches.json: seconds.seatKept", "from 0 to 86400")]
     [InlineData("matches.json", "\"bankFrom\": 300", "\"bankFrom\": 400", "matches.json: rules.bankFrom", "300")]
     public void A_wrong_file_is_named_with_its_key(string file, string right, string wrong, params string[] told)
     {
