@@ -55,6 +55,7 @@ public sealed record MatchSettings(
             check.That(mode.ActionTimeout > 10 || (mode.ActionTimeout == 0 && key == "risk"), $"{key}.action_timeout", "must be above 10, since a lost roll is accepted after 9 s");
         }
 
+        check.That(XpShare is { DuelWin: >= 0, DuelLoss: >= 0, RiskWin: >= 0, RiskLoss: >= 0 }, "xpShare", "must have nothing below 0");
         check.That(Rules.BankFrom == Scoring.BankFrom, "rules.bankFrom", $"must be {Scoring.BankFrom}, as in the players' game");
         check.That(Rules.Penalty == Scoring.Penalty, "rules.penalty", $"must be {Scoring.Penalty}, as in the players' game");
         check.That(Seconds.Ready >= WayToTable, "seconds.ready", $"must be at least {WayToTable}: players take so long to the table, and none would reach it");

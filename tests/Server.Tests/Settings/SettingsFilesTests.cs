@@ -34,6 +34,7 @@ public sealed class SettingsFilesTests
     [InlineData("vip.json", "{", "", "vip.json: ", "line 2")]
     [InlineData("tables.json", "\"Chest\": \"golden\"", "\"Chest\": \"gold\"", "tables.json: duel.Tables[1].Chests", "\"gold\"", "golden")]
     [InlineData("season.json", "\"days\": 28", "\"days\": 99999", "season.json: seasonRules.days", "10000 days")]
+    [InlineData("season.json", "\"type\": 0", "\"type\": 99", "season.json: level 1", "type 99")]
     [InlineData("events.json", "ChestPreview/wooden", "ChestPreview/wood", "events.json: elevator.floors", "\"wood\"")]
     [InlineData("events.json", "\"turnsPerDie\": 10", "\"turnsPerDie\": 0", "events.json: piggyBank", "turnsPerDie above 0")]
     [InlineData("vip.json", "Dice/dice_08", "Dice/dice_88", "vip.json: level 3", "dice_88")]
