@@ -52,7 +52,7 @@ public sealed record MatchSettings(
         foreach (var (key, mode) in ((string, Mode)[])[("duel", Duel), ("risk", Risk), ("tournament", Tournament)])
         {
             check.That(mode.MaxRounds is > 0 and <= 100, $"{key}.maxRounds", "must be from 1 to 100");
-            check.That(mode.ActionTimeout > 10 || (mode.ActionTimeout == 0 && key == "risk"), $"{key}.action_timeout", "must be above 10, since a lost roll is accepted after 9 s");
+            check.That(mode.ActionTimeout > 10 || (mode.ActionTimeout == 0 && key == "risk"), $"{key}.action_timeout", "must be above 10, since a lost roll is accepted after 9 s; only risk may have 0, for no limit");
         }
 
         check.That(XpShare is { DuelWin: >= 0, DuelLoss: >= 0, RiskWin: >= 0, RiskLoss: >= 0 }, "xpShare", "must have nothing below 0");

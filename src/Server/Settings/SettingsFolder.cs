@@ -45,7 +45,7 @@ public sealed class SettingsFolder(string path)
             _ when said.Contains("missing required", StringComparison.Ordinal) => $"lacks{said.Split(':')[^1].Replace('\'', '"').TrimEnd('.')}",
             _ when said.Contains("could not be converted", StringComparison.Ordinal) => wrong.InnerException switch
             {
-                FormatException => "must be a whole number, and not as large",
+                FormatException => $"must be a whole number, up to {int.MaxValue}",
                 { Message: var message } when message.EndsWith("as a number.", StringComparison.Ordinal) => "must be a number, without quotes",
                 { Message: var message } when message.EndsWith("as a string.", StringComparison.Ordinal) => "must be a text in quotes",
                 _ => "has another kind of value than it needs",
