@@ -25,6 +25,7 @@ internal sealed class Doorstep(X509Certificate2? certificate, Crowd crowd, Serve
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
 
     private readonly ConcurrentQueue<ConnectionContext> _newcomers = new();
+    private readonly SemaphoreSlim _beginning = new(Environment.ProcessorCount);
 
     /// <summary>Takes both kinds of connections to whatever is added to the port after this.</summary>
     public void Guard(ListenOptions port)
@@ -44,7 +45,7 @@ internal sealed class Doorstep(X509Certificate2? certificate, Crowd crowd, Serve
             {
                 MakeRoomFor(connection);
                 if (await IsEncrypted(connection) is { } isEncrypted)
-                    await (isEncrypted ? decrypt : inside)(connection);
+                    await (isEncrypted ? await Begin(decrypt, connection) : inside(connection));
             }
             finally
             {
@@ -58,6 +59,25 @@ internal sealed class Doorstep(X509Certificate2? certificate, Crowd crowd, Serve
             connection.Items[_isInside] = true;
             return next(connection);
         });
+    }
+
+    /// <summary>
+    /// Most of the work of an encrypted connection comes before its first wait for the other side, and only as many do it at
+    /// once as there are processors. If thousands did it together, the first would be inside when the last one is done, and
+    /// by then all would have given up and come again.
+    /// </summary>
+    /// <returns>When that is done: what ends with the connection.</returns>
+    private async Task<Task> Begin(ConnectionDelegate decrypt, ConnectionContext connection)
+    {
+        await _beginning.WaitAsync();
+        try
+        {
+            return connection.ConnectionClosed.IsCancellationRequested ? Task.CompletedTask : decrypt(connection);
+        }
+        finally
+        {
+            _beginning.Release();
+        }
     }
 
     /// <summary>Looks at the first bytes and leaves them where they are.</summary>
