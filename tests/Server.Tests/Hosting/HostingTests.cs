@@ -148,10 +148,11 @@ public sealed class HostingTests
             using var greeting = new MemoryStream();
             await Assert.ThrowsAsync<IOException>(() => new SslStream(greeting).AuthenticateAsClientAsync("127.0.0.1"));
             others.Take(2 * Environment.ProcessorCount).ToList().ForEach(one => one.Client.Send(greeting.ToArray()));
-            await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
 
             await using var encrypted = new SslStream(first.GetStream());
-            await encrypted.AuthenticateAsClientAsync(ServerProof.Options("127.0.0.1", _ => true));
+            // So long the game waits.
+            await encrypted.AuthenticateAsClientAsync(ServerProof.Options("127.0.0.1", _ => true)).WaitAsync(TimeSpan.FromSeconds(8));
+            await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
             others.ForEach(one => one.Dispose());
         });
     }
