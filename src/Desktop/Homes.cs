@@ -50,7 +50,7 @@ public static class Homes
     }
 
     /// <summary>Whether a player from here has been on the server with this key, or plays on it at home.</summary>
-    public static bool IsMet(string serverKey, string home) => Notes(home).Has(serverKey) || PlaceOf(serverKey, home) == home;
+    public static bool IsMet(string serverKey, string home) => Notes(home).Has(serverKey) || PlaceOf(serverKey, home) != Named(serverKey, home);
 
     /// <summary>The player of the server that was recognized.</summary>
     /// <exception cref="ProfileException">Its text tells the player what to do.</exception>
@@ -60,7 +60,7 @@ public static class Homes
         // While a server is silent somebody waits for it of whom nobody will hear.
         var place = options.IsHere ? OwnPlace(home) : PlaceOf(options.ServerKey ?? "nowhere", home);
         if (place == home && !IsOwn(options, home))
-            place = Part(options, home);
+            place = Part(options.ServerKey!, home);
         var profile = (place == home ? null : OpenEarlier(options, home)) ?? Profile.Open(place, options.Profile);
         Follow(profile, home);
         return profile;
@@ -69,9 +69,14 @@ public static class Homes
     /// <summary>Whether it is this machine's own server, perhaps by the name that others have for it.</summary>
     public static bool IsOwn(Options options, string home) => options.IsHere || (options.ServerKey != null && options.ServerKey == OwnKey(home));
 
-    /// <summary>Where the players of a server lie. Those of this machine's own one are at home, also when it has gone to another, unless they were guests before it came here.</summary>
-    public static string PlaceOf(string serverKey, string home) =>
-        Named(serverKey, home) is var place && (File.Exists(place) || (serverKey == OwnKey(home) && !Directory.Exists(place))) ? home : place;
+    /// <summary>Where the players of a server lie. Those of this machine's own one are at home until it has gone to another and is visited there, unless they were guests before it came here.</summary>
+    public static string PlaceOf(string serverKey, string home)
+    {
+        var place = Named(serverKey, home);
+        if (Directory.Exists(Parted(serverKey, home)))
+            return Parted(serverKey, home);
+        return File.Exists(place) || (serverKey == OwnKey(home) && !Directory.Exists(place)) ? home : place;
+    }
 
     /// <summary>The same for this machine's own server.</summary>
     public static string OwnPlace(string home) => OwnKey(home) is { } key ? PlaceOf(key, home) : home;
@@ -79,18 +84,12 @@ public static class Homes
     /// <summary>Keeps for the day on which this machine's own server moves that its players are at home: a file has its name where others have a folder.</summary>
     public static void Settle(string home)
     {
-        if (OwnKey(home) is { } key)
-            Mark(Named(key, home));
-    }
-
-    private static void Mark(string place)
-    {
-        if (Path.Exists(place))
+        if (OwnKey(home) is not { } key || Path.Exists(Named(key, home)))
             return;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
-            File.Create(place).Dispose();
+            Directory.CreateDirectory(Elsewhere(home));
+            File.Create(Named(key, home)).Dispose();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -115,28 +114,38 @@ public static class Homes
     /// A server has gone from here, and its players are visited there for the first time. From now on they lie apart from those of
     /// the next one here: whoever has a window open with that is the same one there, too.
     /// </summary>
-    private static string Part(Options options, string home)
+    private static string Part(string serverKey, string home)
     {
-        var place = Named(options.ServerKey!, home);
+        // Another window may do the same, and either may be killed: there is all of it or nothing.
+        var made = Path.Combine(home, $"parting-{Path.GetRandomFileName()}");
         try
         {
-            var made = Directory.CreateDirectory($"{place}.new").FullName;
+            Directory.CreateDirectory(made);
             foreach (var player in Directory.GetDirectories(home, "player-*"))
             {
                 var folder = Directory.CreateDirectory(Path.Combine(made, Path.GetFileName(player))).FullName;
                 foreach (var file in new[] { Profile.Device, Profile.Prefs, Profile.Place }.Where(file => File.Exists(Path.Combine(player, file))))
-                    File.Copy(Path.Combine(player, file), Path.Combine(folder, file), overwrite: true);
+                    File.Copy(Path.Combine(player, file), Path.Combine(folder, file));
             }
-            File.Delete(place);
-            Directory.Move(made, place);
-            Meet(options, home);
-            return place;
+            Directory.Move(made, Parted(serverKey, home));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // They are at home as before, and the next visit tries it again.
-            Mark(place);
-            return home;
+            // Unless another window was quicker, they are at home as before, and the next visit tries it again.
+            Discard(made);
+        }
+        return PlaceOf(serverKey, home);
+    }
+
+    private static void Discard(string folder)
+    {
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // It does no harm.
         }
     }
 
@@ -191,6 +200,8 @@ public static class Homes
     }
 
     private static string Named(string serverKey, string home) => Path.Combine(Elsewhere(home), serverKey);
+
+    private static string Parted(string serverKey, string home) => $"{Named(serverKey, home)}.parted";
 
     private static string Elsewhere(string home) => Path.Combine(home, "elsewhere");
 }

@@ -3,6 +3,7 @@ using Components.InviteFriends;
 using Core;
 using Engine;
 using Protocol.Wire;
+using Server.Hosting;
 
 namespace Desktop;
 
@@ -27,22 +28,22 @@ public sealed record Options
         """;
 
     /// <summary>
-    /// Where a server listens if nothing else is said. The environment can name another port, for a machine on which this one is
-    /// taken, and for a second game that must know nothing of the first.
+    /// Where a server listens if nothing else is said, and nobody else does. The environment can name another port, for a second game
+    /// that must know nothing of the first.
     /// </summary>
-    public static int ServerPort { get; } = NamedPort ?? ServerPorts.Usual;
+    public static int ServerPort { get; } =
+        int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : ServerPorts.Usual;
 
-    /// <summary>Where this machine's own server listens. The usual port may be taken, also by the server of another user of this machine.</summary>
-    public static int OwnPort { get; } = NamedPort ?? OwnServer.FindPort(Homes.ServerIn(Engine.Profile.Home("Dobrix")), ServerPorts.Usual);
-
-    private static int? NamedPort => int.TryParse(Environment.GetEnvironmentVariable("DOBRIX_PORT"), out var port) && port is > 0 and < 65535 ? port : null;
+    /// <summary>Where this user's own server listens, or would; null if that isn't known, since somebody else's has the usual port.</summary>
+    public static int? OwnPort =>
+        PortNote.Read(Homes.ServerIn(Engine.Profile.Home("Dobrix"))) is > 0 and var port ? port : ServerPorts.IsTaken(ServerPort) ? null : ServerPort;
 
     /// <summary>How the system starts the program when the player has clicked on a link, or on the game in a menu. What follows was written by somebody else, and sets no options.</summary>
     internal const string ClickedLink = "--clicked";
 
     /// <summary>Null for this machine's own server, which the game starts by itself.</summary>
     public string? Host { get; init; }
-    public int Port { get; init; } = OwnPort;
+    public int Port { get; init; } = ServerPort;
 
     /// <summary>The server runs on this machine.</summary>
     public bool IsHere => Host is null or "localhost" || (IPAddress.TryParse(Host.Trim('[', ']'), out var address) && IPAddress.IsLoopback(address));
@@ -96,7 +97,7 @@ public sealed record Options
         if (!Uri.TryCreate("tcp://" + address, UriKind.Absolute, out var uri) || uri.Host.Length == 0 || uri.AbsolutePath != "/" || uri.UserInfo.Length > 0 || uri.Port == 0)
             throw Wrong("--server");
         var server = this with { Host = uri.HostNameType == UriHostNameType.Dns ? uri.IdnHost : uri.Host };
-        return server with { Port = !uri.IsDefaultPort ? uri.Port : server.IsHere ? OwnPort : ServerPort };
+        return server with { Port = !uri.IsDefaultPort ? uri.Port : (server.IsHere ? OwnPort : null) ?? ServerPort };
     }
 
     private static (int, int) ParseSize(string text) =>

@@ -1,8 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using System.Net;
-using System.Net.NetworkInformation;
-using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Core;
 using Engine;
@@ -18,16 +15,24 @@ namespace Desktop;
 /// <param name="folder">Where its accounts lie.</param>
 public sealed partial class OwnServer(Log log, string folder) : IDialer
 {
+    /// <summary>Milliseconds.</summary>
+    private const int Wait = 50;
+    private const int MostWaits = 100;
+
     private readonly Lock _gate = new();
     private volatile ServerTrouble _trouble;
+    private volatile bool _isFromBefore;
 
     /// <summary>Why the server has not started the last time.</summary>
     public ServerTrouble Trouble => _trouble;
 
+    /// <summary>Where the server listens, or 0 if it doesn't. It may be elsewhere each time, and somebody else's server where it was.</summary>
+    public int Port => PortNote.Read(folder) ?? (_isFromBefore ? Options.ServerPort : 0);
+
     public ILink Dial(string host, int port)
     {
         Start();
-        return new TcpDialer { IsAwaited = () => _trouble == ServerTrouble.None }.Dial(host, port);
+        return new TcpDialer { Awaits = _ => _trouble == ServerTrouble.None ? Port : null }.Dial(host, port);
     }
 
     /// <summary>Sees to it that a server runs or is about to. Returns at once.</summary>
@@ -35,15 +40,19 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
     {
         // What was wrong before may be mended.
         _trouble = ServerTrouble.None;
+        _isFromBefore = false;
         Task.Run(() =>
         {
             lock (_gate)
             {
-                // Whoever comes in the place of the last one needs a moment.
-                while (!IsRunning() && Handover.IsAsked(folder))
-                    Thread.Sleep(50);
-                if (!IsRunning())
-                    Run();
+                for (var waited = 0; waited < MostWaits && Port == 0 && _trouble == ServerTrouble.None; waited++)
+                {
+                    // Whoever comes in the place of the last one needs a moment, and so does one that has just been started.
+                    if (PortNote.Read(folder) == null && !Handover.IsAsked(folder))
+                        Run();
+                    else
+                        Thread.Sleep(Wait);
+                }
             }
         });
     }
@@ -59,9 +68,10 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
             // Until the new one listens: a window of the old version would start an old one again.
             using var handover = new Handover(folder);
             handover.Ask();
-            for (var waited = 0; waited < 100 && IsRunning(); waited++)
-                Thread.Sleep(50);
-            if (!IsRunning())
+            var port = Port;
+            for (var waited = 0; waited < MostWaits && (PortNote.Read(folder) != null || ServerPorts.IsTaken(port)); waited++)
+                Thread.Sleep(Wait);
+            if (PortNote.Read(folder) == null)
                 Run();
         }
         finally
@@ -75,35 +85,6 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
     {
         if (!OperatingSystem.IsWindows())
             _ = NewSession();
-    }
-
-    /// <summary>Where the server of these accounts listens, or will.</summary>
-    /// <param name="usual">The first port to be tried. What listens there belongs to somebody else, who may be another player with accounts of his own.</param>
-    public static int FindPort(string folder, int usual)
-    {
-        if (PortNote.Read(folder) is { } known)
-            return known;
-        var port = usual;
-        while (port < usual + 100 && (Listens(port) || Listens(ServerPorts.WebOf(port))))
-            port += 2;
-        return port;
-    }
-
-    private static bool IsRunning() => Listens(Options.OwnPort);
-
-    /// <summary>Windows takes seconds to refuse a connection; elsewhere it is the list of all ports that takes long.</summary>
-    private static bool Listens(int port)
-    {
-        if (OperatingSystem.IsWindows())
-            return IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(l => l.Port == port);
-        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        using var ended = new ManualResetEventSlim();
-        // An exception each time would take longer than all the rest.
-        using var attempt = new SocketAsyncEventArgs { RemoteEndPoint = new IPEndPoint(IPAddress.Loopback, port) };
-        attempt.Completed += (_, _) => ended.Set();
-        if (socket.ConnectAsync(attempt))
-            ended.Wait();
-        return attempt.SocketError == SocketError.Success && !SelfCall.IsEnded(socket);
     }
 
     private void Run()
@@ -121,7 +102,7 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
         };
         if (Path.GetFileNameWithoutExtension(program).Equals("dotnet", StringComparison.OrdinalIgnoreCase))
             start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-        foreach (var word in new[] { "--serve", $"{Options.OwnPort}", "--for", $"{Environment.ProcessId}" })
+        foreach (var word in new[] { "--serve", "--for", $"{Environment.ProcessId}" })
             start.ArgumentList.Add(word);
         try
         {
@@ -133,10 +114,17 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
             server.BeginErrorReadLine();
             log.Info($"Started a server for this machine, process {server.Id}");
             // Until it listens it would be missed, and started a second time.
-            for (var waited = 0; waited < 100 && !server.HasExited && !IsRunning(); waited++)
-                server.WaitForExit(50);
-            _trouble = !server.HasExited || IsRunning() ? ServerTrouble.None : (ExitCode)server.ExitCode switch
+            for (var waited = 0; waited < MostWaits && !server.HasExited && Port == 0; waited++)
+                server.WaitForExit(Wait);
+            if (!server.HasExited || Port > 0)
+                return;
+            // Those that note nothing are where servers always were.
+            _isFromBefore = (ExitCode)server.ExitCode == ExitCode.InUse && ServerPorts.IsTaken(Options.ServerPort);
+            _trouble = (ExitCode)server.ExitCode switch
             {
+                _ when _isFromBefore => ServerTrouble.None,
+                // Another window's server was quicker.
+                ExitCode.Ended => ServerTrouble.None,
                 ExitCode.CannotWrite => ServerTrouble.CannotWrite,
                 ExitCode.TooOld => ServerTrouble.TooOld,
                 _ => ServerTrouble.NotStarted,

@@ -19,7 +19,7 @@ if (args is ["--serve", .. var rest])
         Console.WriteLine(HostOptions.Usage);
         return 0;
     }
-    var ended = ServerProgram.Run(rest, Homes.ServerIn(home), PortNote.Read(Homes.ServerIn(home)) == null ? Options.ServerPort : Options.OwnPort);
+    var ended = ServerProgram.Run(rest, Homes.ServerIn(home), Options.ServerPort);
     Homes.Settle(home);
     return (int)ended;
 }

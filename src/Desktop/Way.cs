@@ -11,9 +11,9 @@ internal static class Way
     /// <param name="server">Watches over any server but this machine's own.</param>
     public static ClientOptions To(Options options, OwnServer own, KnownServer server)
     {
-        var way = new ClientOptions { Host = options.Host ?? "localhost", Port = options.Port, IsAlso = LeadsHere };
+        var way = new ClientOptions { Host = options.Host ?? "localhost", Port = () => options.Port, IsAlso = LeadsHere };
         if (options.Host == null)
-            return way with { Dialer = own, Trouble = () => own.Trouble, RenewServer = own.Renew };
+            return way with { Port = () => own.Port, Dialer = own, Trouble = () => own.Trouble, RenewServer = own.Renew };
         if (options.IsHere)
             return way;
 
@@ -22,14 +22,14 @@ internal static class Way
         {
             IsEncrypted = true,
             Dialer = dialer,
-            IsAlso = other => dialer.Reached is { } address && other == ServerAddress.Of(address, way.Port),
+            IsAlso = other => dialer.Reached is { } address && other == ServerAddress.Of(address, options.Port),
             Web = new SocketsHttpHandler { SslOptions = ServerProof.Options(way.Host, server.Trusts) },
             Trouble = () => server.IsAnother ? ServerTrouble.AnotherKey : ServerTrouble.None,
             TrustNewKey = server.TrustNewKey,
         };
     }
 
-    /// <summary>Whether others find this machine's own server there. Only a machine's own addresses can be taken by its programs.</summary>
+    /// <summary>Whether others find this user's own server there. Only a machine's own addresses can be taken by its programs.</summary>
     public static bool LeadsHere(ServerAddress server)
     {
         if (server.Port != Options.OwnPort || !IPAddress.TryParse(server.Host.Trim('[', ']'), out var address))

@@ -70,16 +70,28 @@ public sealed class HomesTests : IDisposable
         Directory.Move(Homes.ServerIn(_home), $"{_home}/first");
         File.WriteAllText(Path.Combine(_home, "elsewhere", "servers.json"), "damaged");
         // A disk may be full, and no longer so at the next start.
-        var full = Path.Combine(_home, "elsewhere", $"{_keys["first.example.org"]}.new");
+        var full = Path.Combine(_home, "elsewhere", $"{_keys["first.example.org"]}.parted");
         File.WriteAllText(full, "");
         Assert.Equal(host, IdFor("--server first.example.org"));
         File.Delete(full);
-        // The host may have a window open here, where the game has begun another one.
+        Assert.Empty(Directory.GetDirectories(_home, "parting-*"));
+        // The host may have a window open here, where the game has begun another one, and open two there at once.
         using (Open(""))
-            Assert.Equal(host, IdFor("--server first.example.org"));
+        {
+            var windows = new Profile[2];
+            Parallel.For(0, 2, number => windows[number] = Open("--server first.example.org"));
+            Assert.Equal(2, windows.Select(window => window.DeviceId).Append(host).Distinct().Count());
+            Array.ForEach(windows, window => window.Dispose());
+        }
         Assert.Equal([host, host], [IdFor("--server first.example.org"), IdFor("")]);
         // It may stand where another one was, and he isn't asked whether it's the right one.
         Assert.True(Homes.IsMet(_keys["first.example.org"], _home));
+
+        // The one that the game has begun here goes, too.
+        ServesHere("next.example.org");
+        Homes.Settle(_home);
+        Directory.Move(Homes.ServerIn(_home), $"{_home}/next");
+        Assert.Equal([host, host, host], [IdFor("--server next.example.org"), IdFor("--server first.example.org"), IdFor("")]);
 
         // Another one comes here, on which he was a guest; and then the first one comes back.
         ServesHere("second.example.org");

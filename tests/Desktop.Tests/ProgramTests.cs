@@ -3,7 +3,6 @@ using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using Engine;
-using Server.Hosting;
 
 namespace Desktop.Tests;
 
@@ -31,32 +30,15 @@ public sealed class ProgramTests
         // Who has named the server himself isn't asked about it.
         Assert.Equal("dice.example.org:5000", Options.Parse(["--clicked", link]).Elsewhere?.Name);
         Assert.Null(Options.Parse(["--server", "dice.example.org:5000", "--link", link]).Elsewhere);
-        // A friend who plays here from another machine has this one's address in his links.
+        // A friend who plays here from another machine has this one's address in his links. At another port is another user's server.
+        if (Options.OwnPort is not { } port)
+            return;
         foreach (var own in NetworkInterface.GetAllNetworkInterfaces().SelectMany(one => one.GetIPProperties().UnicastAddresses)
             .Where(one => one.Address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(one.Address)).Take(1))
         {
-            Assert.Null(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{Options.OwnPort}/deeplink?invitedBy=1002"]).Elsewhere);
-            Assert.NotNull(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{Options.OwnPort + 2}/deeplink?invitedBy=1002"]).Elsewhere);
+            Assert.Null(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{port}/deeplink?invitedBy=1002"]).Elsewhere);
+            Assert.NotNull(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{port + 2}/deeplink?invitedBy=1002"]).Elsewhere);
         }
-    }
-
-    /// <summary>Else who comes second would play with the first one's accounts, and be a stranger as soon as that one has gone.</summary>
-    [Fact]
-    public void Each_user_of_a_machine_has_a_server_of_his_own()
-    {
-        var (anna, boris) = (Directory.CreateTempSubdirectory().FullName, Directory.CreateTempSubdirectory().FullName);
-        using var server = new TcpListener(IPAddress.Loopback, 0);
-        server.Start();
-        var port = ((IPEndPoint)server.LocalEndpoint).Port;
-        PortNote.Write(anna, port);
-        Assert.Equal(port, OwnServer.FindPort(anna, 4530));
-        Assert.NotEqual(port, OwnServer.FindPort(boris, port));
-
-        // It was killed, and another program has its number.
-        File.WriteAllText(Path.Combine(anna, "port"), $"{port} 1");
-        Assert.NotEqual(port, OwnServer.FindPort(anna, port));
-        Directory.Delete(anna, recursive: true);
-        Directory.Delete(boris, recursive: true);
     }
 
     [Theory]

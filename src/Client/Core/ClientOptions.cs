@@ -11,11 +11,11 @@ public sealed record ClientOptions
 {
     public string Host { get; init; } = "localhost";
 
-    /// <summary>Where the server speaks the realtime protocol.</summary>
-    public int Port { get; init; } = ServerPorts.Usual;
+    /// <summary>Where the server speaks the realtime protocol. This machine's own one may do so elsewhere each time.</summary>
+    public Func<int> Port { get; init; } = () => ServerPorts.Usual;
 
     /// <summary>Where it answers HTTP: pages, pictures and the web back end.</summary>
-    public int WebPort => ServerPorts.WebOf(Port);
+    public int WebPort => ServerPorts.WebOf(Port());
 
     /// <summary>The way to the server; a test has one of its own.</summary>
     public IDialer Dialer { get; init; } = new TcpDialer();

@@ -1,3 +1,7 @@
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+
 namespace Protocol.Wire;
 
 /// <summary>A server has two ports: this one for the game, and the next one for the web.</summary>
@@ -6,4 +10,19 @@ public static class ServerPorts
     public const int Usual = 4530;
 
     public static int WebOf(int port) => port + 1;
+
+    /// <summary>Whether a program of this machine listens there. Windows takes seconds to refuse a connection; elsewhere it is the list of all ports that takes long.</summary>
+    public static bool IsTaken(int port)
+    {
+        if (OperatingSystem.IsWindows())
+            return IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(l => l.Port == port);
+        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        using var ended = new ManualResetEventSlim();
+        // An exception each time would take longer than all the rest.
+        using var attempt = new SocketAsyncEventArgs { RemoteEndPoint = new IPEndPoint(IPAddress.Loopback, port) };
+        attempt.Completed += (_, _) => ended.Set();
+        if (socket.ConnectAsync(attempt))
+            ended.Wait();
+        return attempt.SocketError == SocketError.Success && !SelfCall.IsEnded(socket);
+    }
 }

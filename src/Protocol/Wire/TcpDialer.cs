@@ -9,8 +9,11 @@ public sealed class TcpDialer : IDialer
 {
     private volatile IPAddress? _reached;
 
-    /// <summary>Whether a server that refuses is tried again, since it is just being started.</summary>
-    public Func<bool> IsAwaited { get; init; } = () => false;
+    /// <summary>
+    /// For a server that is just being started, and so is asked until it answers. Is told which port was dialled, and says where
+    /// the server is by now: 0 as long as nobody knows, and null when there is nothing to wait for any more.
+    /// </summary>
+    public Func<int, int?>? Awaits { get; init; }
 
     /// <summary>
     /// Encrypts the connection, and decides whether a server with this digest of its key is the right one. Null for a plain
@@ -30,15 +33,22 @@ public sealed class TcpDialer : IDialer
 
     private async Task<IDuplexPipe> Reach(string host, int port, CancellationToken end)
     {
-        while (true)
+        if (Awaits == null)
+            return await Open(host, port, end);
+        while (Awaits(port) is { } there)
+        {
             try
             {
-                return await Open(host, port, end);
+                if (there > 0)
+                    return await Open(host, there, end);
             }
-            catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionRefused && IsAwaited())
+            catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionRefused)
             {
-                await Task.Delay(10, end);
+                // It isn't there yet, or has just gone.
             }
+            await Task.Delay(10, end);
+        }
+        throw new SocketException((int)SocketError.ConnectionRefused);
     }
 
     private async Task<IDuplexPipe> Open(string host, int port, CancellationToken end)

@@ -7,7 +7,7 @@ namespace Server.Hosting;
 
 /// <summary>Remembers under which address each connection reached the server, since the client finds the pictures there too.</summary>
 /// <param name="publicHost">The name to tell everybody instead, for a server that others reach by a detour.</param>
-internal sealed class ClientRoads(string? publicHost, int webPort)
+internal sealed class ClientRoads(string? publicHost, Func<int> webPort)
 {
     private readonly ConcurrentDictionary<string, string> _hosts = new();
 
@@ -15,7 +15,7 @@ internal sealed class ClientRoads(string? publicHost, int webPort)
 
     public void Close(string client) => _hosts.TryRemove(client, out _);
 
-    public string Assets(string client) => $"http://{_hosts.GetValueOrDefault(client, publicHost ?? "localhost")}:{webPort}{WebBackEnd.Assets}";
+    public string Assets(string client) => $"http://{_hosts.GetValueOrDefault(client, publicHost ?? "localhost")}:{webPort()}{WebBackEnd.Assets}";
 
     private static string Host(EndPoint? server)
     {

@@ -13,4 +13,7 @@ public enum ExitCode
 
     /// <summary>A newer version has used the data folder.</summary>
     TooOld = 4,
+
+    /// <summary>Another server works with the accounts.</summary>
+    InUse = 5,
 }

@@ -7,20 +7,10 @@ namespace Server.Hosting;
 /// <param name="folder">Where the accounts lie.</param>
 public sealed class Handover(string folder) : IDisposable
 {
-    /// <summary>Locked for as long as somebody asks: should he be killed, the system opens it.</summary>
     private FileStream? _asking;
 
-    public void Ask()
-    {
-        try
-        {
-            _asking ??= new FileStream(FileIn(folder), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            // Another one asks already, or whoever may not write here has nobody make way for him.
-        }
-    }
+    /// <summary>Where another one asks already, or nothing can be written, nobody makes way for this one.</summary>
+    public void Ask() => _asking ??= HeldFile.Take(FileIn(folder));
 
     public void Dispose()
     {
@@ -28,20 +18,7 @@ public sealed class Handover(string folder) : IDisposable
         _asking = null;
     }
 
-    public static bool IsAsked(string folder)
-    {
-        var file = FileIn(folder);
-        try
-        {
-            if (File.Exists(file))
-                new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read).Dispose();
-            return false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            return error is IOException;
-        }
-    }
+    public static bool IsAsked(string folder) => HeldFile.IsTaken(FileIn(folder));
 
     private static string FileIn(string folder) => Path.Combine(folder, "wanted");
 }

@@ -7,7 +7,7 @@ namespace Server.Hosting;
 public sealed record HostOptions
 {
     public const string Usage = """
-        --serve [port]            be a server; the web port is the next one (4530 and 4531)
+        --serve [port]            be a server; the web port is the next one (4530 and 4531, or the next free ones)
           --host <name>           the name by which players reach this server, if it is not its own address
           --lowest-version <v>    ask players with an older game to update
           --opponent <seconds>    how long a lonely player waits for the computer, or "off"
@@ -20,9 +20,15 @@ public sealed record HostOptions
           --for <process>         started by this client: only this machine can join, and it ends when nobody is left
         """;
 
+    /// <summary>Not even a school has half as many users on one machine.</summary>
+    private const int MostPorts = 200;
+
     public required ServerOptions Server { get; init; }
 
     public int Port { get; init; } = ServerPorts.Usual;
+
+    /// <summary>Where another program has the port, the next free one up to this does, too, unless the arguments name it.</summary>
+    public int LastPort { get; init; } = ServerPorts.Usual;
 
     public int WebPort => ServerPorts.WebOf(Port);
 
@@ -31,27 +37,24 @@ public sealed record HostOptions
     /// <summary>Nobody from another machine can join.</summary>
     public bool IsLocal { get; init; }
 
-    /// <summary>It may have the accounts of the server that the game has started: open windows find this one in its place.</summary>
-    public bool TakesOver { get; init; }
-
     /// <param name="arguments">What follows "--serve".</param>
-    /// <param name="port">Where this machine's windows look for it; there it listens if the arguments name no other port.</param>
+    /// <param name="port">Where it listens if the arguments name no other port and this one is free.</param>
     /// <exception cref="ArgumentException">An argument is unknown or wrong.</exception>
     public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
-        var options = new HostOptions { Port = port, Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
+        var options = new HostOptions { Port = port, LastPort = Math.Min(port + MostPorts, 65534), Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
         var words = new Queue<string>(arguments);
         if (words.TryPeek(out var first) && int.TryParse(first, out var named))
         {
             if (named is < 1 or > 65534)
                 throw new ArgumentException($"{named} is no port.");
-            options = options with { Port = named };
+            options = options with { Port = named, LastPort = named };
             words.Dequeue();
         }
 
         while (words.TryDequeue(out var name))
             options = options.With(name, () => words.TryDequeue(out var value) ? value : throw new ArgumentException($"{name} needs a value."));
-        return options with { TakesOver = !options.IsLocal && options.Port == port };
+        return options;
     }
 
     private HostOptions With(string name, Func<string> value) => name switch
@@ -89,8 +92,23 @@ public sealed record HostOptions
         {
             ComputerJoinsAfter = TimeSpan.FromSeconds(4),
             EndsWhenAloneFor = TimeSpan.FromSeconds(30),
-            IsNeeded = () => PortNote.IsRunning(process),
+            IsNeeded = () => IsRunning(process),
             MakesWay = () => Handover.IsAsked(Server.DataFolder),
         },
     };
+
+    private static bool IsRunning(int process)
+    {
+        try
+        {
+            // Another program may have got the number of one that has ended.
+            using var client = System.Diagnostics.Process.GetProcessById(process);
+            using var own = System.Diagnostics.Process.GetCurrentProcess();
+            return !client.HasExited && client.ProcessName == own.ProcessName;
+        }
+        catch (ArgumentException)
+        {
+            return false;
+        }
+    }
 }

@@ -7,7 +7,7 @@ namespace Server.Hosting;
 /// <summary>This machine's address in its network, which may change while the server runs.</summary>
 internal sealed class NetworkAddress
 {
-    private static readonly TimeSpan _kept = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan _kept = TimeSpan.FromSeconds(10);
 
     private (string? Address, long At)? _last;
 

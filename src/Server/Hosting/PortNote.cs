@@ -1,52 +1,49 @@
-using System.Diagnostics;
-
 namespace Server.Hosting;
 
 /// <summary>
-/// Beside the accounts stands where their server listens. Each user of a machine has accounts and a server of his own, and only
-/// one of them can have the usual ports.
+/// Each user of a machine has accounts and a server of his own, and only one of them can have the usual ports. So beside the
+/// accounts lies a file that their server holds, and it is as long as the number of the port: nobody else can read what is
+/// in a held file, but everybody sees its length.
 /// </summary>
-public static class PortNote
+/// <param name="folder">Where the accounts lie.</param>
+public sealed class PortNote(string folder) : IDisposable
 {
-    public static void Write(string folder, int port)
+    private FileStream? _file;
+
+    /// <summary>A server is about to work with the accounts.</summary>
+    /// <returns>False if another one does, or nothing can be written here.</returns>
+    public bool Take()
     {
+        Write(0);
+        return _file != null;
+    }
+
+    /// <param name="port">Where it listens, or 0 if it doesn't yet, or no longer.</param>
+    public void Write(int port)
+    {
+        _file ??= HeldFile.Take(FileIn(folder));
         try
         {
-            File.WriteAllText(FileIn(folder), $"{port} {Environment.ProcessId}");
+            _file?.SetLength(port);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (IOException)
         {
-            // It is found where it usually is.
+            // On a full disk there is no note, as with servers from before it: windows look where those always were.
+            Dispose();
         }
     }
 
-    /// <returns>Null while no server works with these accounts.</returns>
+    /// <returns>Null while no server works with these accounts, and 0 while it doesn't listen.</returns>
     public static int? Read(string folder)
     {
-        try
-        {
-            return File.ReadAllText(FileIn(folder)).Split(' ') is [var port, var process] && IsRunning(int.Parse(process)) ? int.Parse(port) : null;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or OverflowException)
-        {
-            return null;
-        }
+        var file = FileIn(folder);
+        return HeldFile.IsTaken(file) ? (int)new FileInfo(file).Length : null;
     }
 
-    /// <summary>Whether a process of this program has the number.</summary>
-    internal static bool IsRunning(int process)
+    public void Dispose()
     {
-        try
-        {
-            // Another program may have got the number of one that has ended.
-            using var other = Process.GetProcessById(process);
-            using var own = Process.GetCurrentProcess();
-            return !other.HasExited && other.ProcessName == own.ProcessName;
-        }
-        catch (ArgumentException)
-        {
-            return false;
-        }
+        _file?.Dispose();
+        _file = null;
     }
 
     private static string FileIn(string folder) => Path.Combine(folder, "port");

@@ -21,7 +21,7 @@ public static class ServerProgram
     private const int LongestBody = 64 * 1024;
 
     /// <summary>A server that somebody has started by hand makes way for nobody.</summary>
-    private const int MostTries = 5;
+    private const int MostTries = 12;
 
     private static readonly TimeSpan _forGoodbyes = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan _betweenTidying = TimeSpan.FromMinutes(2);
@@ -29,7 +29,7 @@ public static class ServerProgram
     /// <summary>Runs a server until it is ended or nobody needs it any more.</summary>
     /// <param name="arguments">What follows "--serve" on the command line; see <see cref="HostOptions.Usage"/>.</param>
     /// <param name="dataFolder">Where accounts and log are kept.</param>
-    /// <param name="port">Where this machine's windows look for it.</param>
+    /// <param name="port">Where it listens if the command line names no other port and this one is free.</param>
     public static ExitCode Run(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
         HostOptions options;
@@ -57,6 +57,7 @@ public static class ServerProgram
             return error switch
             {
                 DataFolderException { IsTooOld: true } => ExitCode.TooOld,
+                AccountsInUseException => ExitCode.InUse,
                 // On a full disk the accounts can be opened, but the stakes of a killed server can't go back.
                 DataFolderException or SqliteException => ExitCode.CannotWrite,
                 _ => ExitCode.NotStarted,
@@ -69,25 +70,38 @@ public static class ServerProgram
     internal static void Run(HostOptions options, ILoggerProvider log, CancellationToken end)
     {
         using var handover = new Handover(options.Server.DataFolder);
+        using var note = new PortNote(options.Server.DataFolder);
+        if (!note.Take() && PortNote.Read(options.Server.DataFolder) != null)
+        {
+            // Two windows have opened in the same moment, and each has started one.
+            if (options.IsLocal)
+                return;
+            handover.Ask();
+        }
         for (var (goesOn, tries) = (true, 0); goesOn;)
         {
             try
             {
                 // The players come back by themselves.
-                goesOn = RunOnce(options, handover, log, end);
+                goesOn = RunOnce(options, handover, note, log, end);
             }
             // To find out takes a second each time.
-            catch (AccountsInUseException) when (options.TakesOver && tries++ < MostTries)
+            catch (AccountsInUseException) when (!options.IsLocal && tries++ < MostTries)
             {
                 handover.Ask();
+            }
+            // It was still free a moment ago.
+            catch (IOException error) when (error.InnerException is AddressInUseException && options.Port < options.LastPort)
+            {
+                options = options with { Port = options.Port + 2 };
             }
         }
     }
 
     /// <returns>Whether a new server has to go on from the last good copy of the accounts.</returns>
-    private static bool RunOnce(HostOptions options, Handover handover, ILoggerProvider log, CancellationToken end)
+    private static bool RunOnce(HostOptions options, Handover handover, PortNote note, ILoggerProvider log, CancellationToken end)
     {
-        var roads = new ClientRoads(options.PublicHost, options.WebPort);
+        var roads = new ClientRoads(options.PublicHost, () => options.WebPort);
         var address = new NetworkAddress();
         using var server = new GameServer(
             options.Server with { ReachedAs = options.IsLocal ? null : () => (options.PublicHost ?? address.Now()) is { } host ? (host, options.Port) : null },
@@ -95,19 +109,23 @@ public static class ServerProgram
             TimeProvider.System,
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
+        // Whoever has made way for this one had his port until now.
+        while (options.Port < options.LastPort && (ServerPorts.IsTaken(options.Port) || ServerPorts.IsTaken(options.WebPort)))
+            options = options with { Port = options.Port + 2 };
         var key = ServerKey.Of(server.Accounts, options.Server.DataFolder);
         // The system's certificates, which come with its use, take a tenth of the start.
         using var certificate = options.IsLocal ? null : ServerKey.Certificate(key);
         using var network = Network(options, server, roads, certificate, log);
 
         using var tidying = Tidying();
-        PortNote.Write(options.Server.DataFolder, options.Port);
         network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
+        note.Write(options.Port);
         handover.Dispose();
         server.Log.Started(options.Port, options.WebPort);
         using var anyEnd = CancellationTokenSource.CreateLinkedTokenSource(end, network.Lifetime.ApplicationStopping);
         server.Run(anyEnd.Token);
         // First it lets nobody in any more: whoever hears the goodbye comes back at once, and would wait here for an answer.
+        note.Write(0);
         using var patience = new CancellationTokenSource(_forGoodbyes);
         var closing = network.StopAsync(patience.Token);
         server.Listener.Dispose();

@@ -12,6 +12,13 @@ public sealed class OnlinePlayers
     /// <summary>Tells a player something that matters only to a client that is there; what must reach him is an <see cref="ILobbyNews"/>.</summary>
     public void Tell<T>(int playerId, T told) where T : class => Find(playerId)?.Tell(told);
 
+    /// <summary>The same for all of them. Meant for what hardly ever happens.</summary>
+    public void Tell<T>(T told) where T : class
+    {
+        foreach (var session in _sessions.Values)
+            session.Tell(told);
+    }
+
     internal void Add(Session session) => _sessions.Add(session.PlayerId, session);
 
     internal void Remove(Session session) => _sessions.Remove(session.PlayerId);

@@ -78,6 +78,27 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
         Assert.Equal(DisconnectCause.ConnectFailed, _client.DisconnectCause);
     }
 
+    /// <summary>Where it was, somebody else's may be by now.</summary>
+    [Fact]
+    public void A_server_that_is_being_started_is_found_wherever_it_comes()
+    {
+        var closed = new TcpListener(IPAddress.Loopback, 0);
+        closed.Start();
+        var refuses = ((IPEndPoint)closed.LocalEndpoint).Port;
+        closed.Stop();
+        // It isn't known yet, then it is somewhere and ends at once, and then it is there.
+        var places = new Queue<int?>([0, 0, refuses, 0, Port, null]);
+        using var client = new RealtimeClient(new TcpDialer { Awaits = _ => places.Dequeue() }, TimeProvider.System);
+        client.Connect("localhost", refuses, "", Stage.Credentials());
+        Until(() => client.State == ClientState.ConnectedToMaster, client);
+
+        client.Disconnect();
+        Until(() => client.State == ClientState.Disconnected, client);
+        Assert.True(client.Reconnect());
+        Until(() => client.State == ClientState.Disconnected, client);
+        Assert.Equal((DisconnectCause.ConnectFailed, 0), (client.DisconnectCause, places.Count));
+    }
+
     [Fact]
     public void Who_has_reached_himself_lets_go_of_the_port_for_the_server()
     {
@@ -163,7 +184,7 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
         }
     }
 
-    private void Until(Func<bool> holds)
+    private void Until(Func<bool> holds, RealtimeClient? other = null)
     {
         long start = Stopwatch.GetTimestamp();
         while (!holds())
@@ -171,6 +192,7 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
             Assert.True(Stopwatch.GetElapsedTime(start) < TimeSpan.FromSeconds(20), "It did not happen in 20 s.");
             _listener.Service();
             _client.Service();
+            other?.Service();
             Thread.Sleep(1);
         }
     }

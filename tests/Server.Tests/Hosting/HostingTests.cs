@@ -172,6 +172,40 @@ public sealed class HostingTests
         });
     }
 
+    /// <summary>Else who comes second would play with the first one's accounts, and be a stranger as soon as that one has gone.</summary>
+    [Fact]
+    public async Task Each_user_of_a_machine_has_a_server_of_his_own_where_his_windows_find_it()
+    {
+        using var end = new CancellationTokenSource();
+        using var folder = new TemporaryFolder();
+        var (anna, boris) = (Path.Combine(folder.Path, "anna"), Path.Combine(folder.Path, "boris"));
+        // One was killed, which has left its note.
+        Directory.CreateDirectory(anna);
+        await File.WriteAllBytesAsync(Path.Combine(anna, "port"), new byte[4530]);
+        Assert.Null(PortNote.Read(anna));
+
+        // Both come at once, and one of them has opened two windows.
+        var servers = new[] { anna, anna, boris }.Select(Begins).ToList();
+        int? at;
+        while ((at = PortNote.Read(anna)) is null or 0 || PortNote.Read(boris) is null or 0)
+            await Task.Delay(10, new CancellationTokenSource(TimeSpan.FromSeconds(20)).Token);
+        Assert.NotEqual(at, PortNote.Read(boris));
+        await LogInAndAsk(at.Value, NetworkCodes.Master.RiskAndDuelSetup);
+        await LogInAndAsk(PortNote.Read(boris)!.Value, NetworkCodes.Master.RiskAndDuelSetup);
+        await (await Task.WhenAny(servers[..2])).WaitAsync(TimeSpan.FromSeconds(10));
+        Assert.Equal(at, PortNote.Read(anna));
+
+        await end.CancelAsync();
+        await Task.WhenAll(servers).WaitAsync(TimeSpan.FromSeconds(10));
+        Assert.Null(PortNote.Read(anna));
+
+        Task Begins(string data) => Task.Run(() =>
+        {
+            using var log = new LogFile(Path.Combine(data, "server.log"));
+            ServerProgram.Run(HostOptions.Parse(["--for", $"{Environment.ProcessId}"], data), log, end.Token);
+        });
+    }
+
     [Fact]
     public void A_server_that_a_client_started_ends_half_a_minute_after_the_last_one_has_gone()
     {
@@ -200,8 +234,8 @@ public sealed class HostingTests
             new ServerOptions { DataFolder = "data", ComputerJoinsAfter = null, LeagueSeason = TimeSpan.FromMinutes(30), PassSeason = TimeSpan.FromHours(2), LowestVersion = new Version(1, 2), RaisesLevels = true, Seed = 7, HasHelpers = true },
             options.Server);
         Assert.Equal((4530, true), (HostOptions.Parse([], "data").Port, HostOptions.Parse(["--for", "1"], "data").IsLocal));
-        // Windows would not find it at another port than their own.
-        Assert.Equal((true, false, false), (HostOptions.Parse([], "data", 4600).TakesOver, options.TakesOver, HostOptions.Parse(["--for", "1"], "data").TakesOver));
+        // Who has named a port is found there or nowhere.
+        Assert.Equal((true, false), (HostOptions.Parse([], "data", 4600).LastPort > 4600, options.LastPort > options.Port));
 
         foreach (var wrong in new[] { "99999", "--opponents 5", "--opponent", "--opponent soon", "--seed -1", "--lowest-version new" })
             Assert.Throws<ArgumentException>(() => HostOptions.Parse(wrong.Split(' '), "data"));
@@ -237,7 +271,7 @@ public sealed class HostingTests
         while (true)
         {
             // Higher ones are given away by the system.
-            var options = HostOptions.Parse(arguments, folder, Random.Shared.Next(20_000, 32_000));
+            var options = HostOptions.Parse([$"{Random.Shared.Next(20_000, 32_000)}", .. arguments], folder);
             var program = Task.Run(() => ServerProgram.Run(options, log, end), CancellationToken.None);
             while (!program.IsCompleted && !(File.Exists(lines) && (await File.ReadAllTextAsync(lines, end)).Contains($"listens on the ports {options.Port} ", StringComparison.Ordinal)))
                 await Task.Delay(20, end);

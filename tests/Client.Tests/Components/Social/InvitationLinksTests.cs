@@ -61,7 +61,9 @@ public sealed class InvitationLinksTests
         var link = client.Run(() => links.Of(7));
         Assert.Equal("dobrix://invite/192.168.0.7:4530/deeplink?invitedBy=7&inviteCampaign=ordinary&from=5eed", link);
         Assert.True(client.Run(() => links.LeadsHere(link)));
-        Assert.False(client.Run(() => client.Game.App.Follow(link.Replace("0.7", "0.8", StringComparison.Ordinal))));
+        // By another name it is still the same server, and by another mark another one.
+        var renamed = link.Replace("0.7", "0.8", StringComparison.Ordinal);
+        Assert.Equal((true, false), client.Run(() => (links.LeadsHere(renamed), client.Game.App.Follow(renamed.Replace("5eed", "0dd", StringComparison.Ordinal)))));
         // The player pastes it somewhere, and knows what he sends.
         client.Hears(ServerEvent.Of(new ServerName("192.168.0.7", 4530, "5eed\nrm -rf ~ &invitedBy=8")));
         Assert.Equal(link, client.Run(() => links.Of(7))[..link.Length]);

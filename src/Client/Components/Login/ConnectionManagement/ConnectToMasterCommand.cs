@@ -24,7 +24,7 @@ public sealed class ConnectToMasterCommand(RealtimeClient client, ClientOptions 
         credentials.Add(LoginParameters.Avatar, userInfo.AvatarUrl);
         credentials.Add(LoginParameters.PushId, userInfo.GetPushServiceId());
 
-        client.Connect(options.Host, options.Port, ApplicationId, credentials);
+        client.Connect(options.Host, options.Port(), ApplicationId, credentials);
         return ExecutionResult.Success;
     }
 }

@@ -35,7 +35,7 @@ public sealed class DynamicLinksController(
     {
         if (!InvitationLinks.IsInvitation(link))
             return true;
-        if (links.LeadsHere(link) || (!scenes.IsActive(SceneNames.LoginScreen) && links.IsFromHere(link)))
+        if (links.LeadsHere(link))
             return !links.IsFrom(link, player.PlayerId);
         // His friends' server may have another address today. As long as he waits for it at the old one, somebody new would go to the new one in his place.
         if (options.IsEncrypted && scenes.IsActive(SceneNames.LoginScreen) && InvitationLinks.ServerOf(link) != null)
@@ -80,7 +80,7 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, InvitationLin
         try
         {
             // One for another server waits until the player is there: here the same number is somebody else.
-            while (prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy) is { Length: > 0 } link && (links.LeadsHere(link) || links.IsFromHere(link)))
+            while (prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy) is { Length: > 0 } link && links.LeadsHere(link))
             {
                 if (await web.Post(WebPaths.FollowedLink, new FollowedLink(ClientInfo.GetUserId(), FollowedLink.Invitation, link), Patience, token) is not { } answer)
                 {

@@ -16,7 +16,7 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
 
     /// <summary>The server's name for other machines. Who plays on the machine where it runs knows it from the server.</summary>
     private ServerAddress? Here =>
-        options.IsEncrypted ? ServerAddress.Of(options.Host, options.Port)
+        options.IsEncrypted ? ServerAddress.Of(options.Host, options.Port())
         : responses.Last<ServerName>() is { Host.Length: > 0 } told ? ServerAddress.Of(told.Host, told.Port) : null;
 
     /// <summary>Escaped: the player sends it on, and a stranger's server may say anything.</summary>
@@ -27,12 +27,13 @@ public sealed class InvitationLinks(ClientOptions options, IResponseCache respon
 
     public string Of(int playerId) => $"{options.InvitationHost}{(Here is { } here ? $"/{here}" : "")}{Path}?{FollowedLink.InvitedBy}={playerId}&inviteCampaign=ordinary&{FollowedLink.From}={Mark}";
 
-    /// <summary>Whether the inviter plays on this server. Where a link names none, that is the one of this machine.</summary>
-    public bool LeadsHere(string link) =>
-        TryRead(link, out var server, out _, options.InvitationHost) && (server == null ? !options.IsEncrypted : Here is { } here && (server == here || options.IsAlso(server)));
-
-    /// <summary>Whether it was copied on this server, whatever the inviter calls it. Not to be asked by who may wait for it at an old address.</summary>
-    public bool IsFromHere(string link) => IsInvitation(link) && Mark.Length > 0 && FollowedLink.Read(link, FollowedLink.From) == Mark;
+    /// <summary>
+    /// Whether the inviter plays on this server. Once the player is there, a link that was copied here says so itself, whatever the
+    /// inviter calls the server. Where it names none, that is the one of this machine.
+    /// </summary>
+    public bool LeadsHere(string link) => TryRead(link, out var server, out _, options.InvitationHost)
+        && ((Mark.Length > 0 && FollowedLink.Read(link, FollowedLink.From) == Mark)
+            || (server == null ? !options.IsEncrypted : Here is { } here && (server == here || options.IsAlso(server))));
 
     public static bool IsInvitation(string link) => TryRead(link, out _, out _);
 

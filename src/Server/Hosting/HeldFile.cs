@@ -1,0 +1,41 @@
+namespace Server.Hosting;
+
+/// <summary>A file that says something by being locked. Should its owner be killed, the system opens it.</summary>
+internal static class HeldFile
+{
+    /// <summary>Whoever looks whether it is locked holds it for a moment himself.</summary>
+    private const int MostTries = 5;
+
+    /// <returns>Null if another one has it, or nothing can be written here.</returns>
+    public static FileStream? Take(string file)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                PrivateFolder.Make(Path.GetDirectoryName(file)!);
+                return new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                if (tries == MostTries)
+                    return null;
+                Thread.Sleep(5);
+            }
+        }
+    }
+
+    public static bool IsTaken(string file)
+    {
+        try
+        {
+            if (File.Exists(file))
+                new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read).Dispose();
+            return false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error is IOException;
+        }
+    }
+}
