@@ -68,7 +68,7 @@ internal static class Arrivals
     {
         private const double SecondsBetweenTries = 3;
 
-        private readonly RealtimeClient _line = new(new TcpDialer { IsAwaited = () => true, Trusts = _ => true }, TimeProvider.System);
+        private readonly RealtimeClient _line = new(new TcpDialer { Trusts = _ => true }, TimeProvider.System);
         private readonly Stopwatch _clock = Stopwatch.StartNew();
         private readonly Credentials _credentials;
         private readonly string _host;
