@@ -55,7 +55,7 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
         _ when client.DisconnectReason == LoginRefused.VersionNotAllowed => Update,
         _ when IsServerOlder => _notStarted with { MessageText = Captions.Message.ServerOlder },
         // It is on this machine, so the internet has nothing to do with it.
-        _ when options.RenewServer != null => _notStarted with { MessageText = Captions.Message.ServerFailed },
+        _ when options.RenewServer != null => _notStarted with { MessageText = Captions.Message.ServerSilent },
         _ => Message.NoInternetConnection,
     };
 

@@ -25,6 +25,7 @@ public static partial class Captions
         public const string ServerCannotWrite = "ui/message/server_disk";
         public const string ServerTooOld = "ui/message/server_newer";
         public const string ServerOlder = "ui/message/server_older";
+        public const string ServerSilent = "ui/message/server_silent";
         public const string SearchEnded = "ui/message/search_ended";
         public const string StakeBack = "ui/message/stake_back";
         public const string Understood = "sysmes/warn_gbtxt";
