@@ -12,7 +12,7 @@ namespace Bench;
 /// </summary>
 internal static class Arrivals
 {
-    /// <summary>Seconds. Then the game gives up its place and leads to the login screen.</summary>
+    /// <summary>Seconds. Then the game leads to the login screen.</summary>
     private const double Patience = 10;
 
     private static readonly TimeSpan _longest = TimeSpan.FromMinutes(1);

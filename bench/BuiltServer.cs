@@ -15,8 +15,8 @@ internal sealed class BuiltServer : IDisposable
     public BuiltServer(Action<string>? prepare = null, bool hasOneCore = false)
     {
         prepare?.Invoke(Path.Combine(_folder, "Dobrix", "server"));
-        string[] command = [.. hasOneCore ? ["taskset", "--cpu-list", "0"] : Array.Empty<string>(), BuiltGame.Program, "--serve", $"{Port}", "--opponent", "off"];
-        var start = new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        string[] program = hasOneCore ? ["taskset", "--cpu-list", "0", BuiltGame.Program] : [BuiltGame.Program];
+        var start = new ProcessStartInfo(program[0], [.. program[1..], "--serve", $"{Port}", "--opponent", "off"]) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = _folder;
         _process = Process.Start(start)!;
         _process.BeginOutputReadLine();
