@@ -116,6 +116,10 @@ public sealed class HostingTests
                 await Task.Delay(20);
             Assert.Equal(10, taken.Count(IsClosed));
 
+            // A player from there learns that it isn't the network.
+            Assert.Equal((DisconnectCause.ConnectFailed, TcpDialer.TurnedAway),
+                await Outcome(new RealtimeClient(new TcpDialer { Trusts = _ => true }, TimeProvider.System), $"{address}", options.Port));
+
             // Others are served all the same, and so is he when he has let go.
             await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
             taken.ForEach(one => one.Dispose());
