@@ -53,6 +53,9 @@ internal sealed class Person
 
     public TestPlayer Player { get; }
 
+    /// <summary>Others go now and then.</summary>
+    public bool StaysAtTable { get; init; }
+
     private (int Games, int Wins, int Chips) Known => _world.Server.Accounts.Get(_id) is var account ? (account.Duels.Games, account.Duels.Wins, account.Chips) : default;
 
     public void Acts()
@@ -115,7 +118,7 @@ internal sealed class Person
 
     private void Plays()
     {
-        if (_one.Happens(80))
+        if (!StaysAtTable && _one.Happens(80))
             Player.Presses(Key.Escape);
         else
             Player.PlaysDuel(Player.Get<GameModel>(SceneNames.Game), byKeys: true);

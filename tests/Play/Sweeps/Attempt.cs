@@ -1,0 +1,152 @@
+using System.Numerics;
+using Components.AdsManagement;
+using GameLogic;
+
+namespace Play.Sweeps;
+
+/// <summary>A player does a deed, and what it costs and brings is booked.</summary>
+internal sealed class Attempt : IDisposable
+{
+    private readonly Case _one;
+    private readonly Deed _deed;
+    private readonly Person? _friend;
+    private readonly int _id;
+    private (int Chips, int Gold, int Dice) _known;
+    private Vector2 _press;
+
+    public Attempt(Case one, Deed deed)
+    {
+        (_one, _deed) = (one, deed);
+        World = new(options: options => options with
+        {
+            ComputerJoinsAfter = deed.Friend == null ? TimeSpan.FromSeconds(4) : null, EventLength = TimeSpan.FromHours(2), TournamentLength = TimeSpan.FromHours(2),
+        }, settings: Duels.Shorter) { Adverts = AdvertOutcome.Shown };
+        Player = World.Player("Ada", account => account.OnLevel(8) with { Chips = 10_000, Gold = 2000, Chests = [], Duels = account.Duels with { Games = 4 } }).Enters();
+        _id = Player.Id;
+        if (deed.Friend != null)
+        {
+            _friend = new Person(World, one, "Bob", deed.Friend) { StaysAtTable = true };
+            World.Server.Accounts.ChangeBoth(_id, _friend.Player.Id, (player, id) => player with { Friends = player.Friends.With(id) });
+        }
+        if (deed.Has != null)
+            Player.Becomes(deed.Has);
+        _known = Owned;
+        Watches();
+        Goes();
+    }
+
+    public World World { get; }
+    public TestPlayer Player { get; }
+
+    /// <summary>What has been booked since he stands before it.</summary>
+    public List<(int Chips, int Gold, int Dice)> Booked { get; } = [];
+
+    private bool IsDone => _deed.IsDone?.Invoke(World.Server.Accounts.Get(_id)) ?? (Booked.Count > 0 || _deed.Brings == (0, 0, 0));
+
+    private (int Chips, int Gold, int Dice) Owned => World.Server.Accounts.Get(_id) is var account ? (account.Chips, account.Gold, account.PowerDice) : default;
+
+    public void Dispose() => World.Dispose();
+
+    public void Passes(double seconds)
+    {
+        for (var end = World.Now + seconds; end - World.Now > 1e-6;)
+        {
+            _friend?.Acts();
+            World.Passes(Math.Min(_friend == null ? seconds : 0.1, end - World.Now));
+        }
+    }
+
+    /// <summary>Where he has seen it, whatever lies there by now.</summary>
+    public void Presses()
+    {
+        Tell($"presses {_deed.Press}");
+        Player.Clicks(_press);
+    }
+
+    /// <summary>If nothing has come of it he does it again, where he stands or from the lobby.</summary>
+    public void DoesAgain()
+    {
+        if (IsDone)
+            return;
+        if (Player.Hits("System_Message/Close") || Player.Hits("System_Message/Green"))
+            Passes(2);
+        // A friend may have gone meanwhile.
+        if (_friend == null && Player.IsSeen(_deed.Press))
+            _press = Player.Finds(_deed.Press);
+        else
+        {
+            Player.StaysHome(Tell);
+            // What shows itself again may be taken on the way.
+            if (IsDone)
+                return;
+            Goes();
+        }
+        Presses();
+        Passes(20);
+    }
+
+    public void AssertDone()
+    {
+        if (!IsDone)
+            throw new PlayException($"'{_deed.Press}' does nothing: {Player.Situation()}");
+    }
+
+    /// <summary>He finds home, nothing has come or gone twice, and he can play.</summary>
+    public void Ends()
+    {
+        if (Player.Scenes().Contains(SceneNames.Reconnect) || (Player.Controls().Count == 0 && !Player.Scenes().Contains(SceneNames.Game)))
+            throw new PlayException($"He waits and waits: {Player.Situation()}");
+        Player.StaysHome(Tell);
+        Player.AssertLobby();
+        if (Booked.GroupBy(change => change).FirstOrDefault(same => same.Count() > 1) is { } twice)
+            throw new PlayException($"Twice he has got {twice.Key}.");
+        Player.ChoosesDuel();
+        Player.Waits(SceneNames.FindOpponent);
+    }
+
+    /// <summary>What it costs and brings has been booked once. Of a match he may have his bet back, or a prize.</summary>
+    public void AssertOnce()
+    {
+        var sum = Booked.Aggregate((Chips: 0, Gold: 0, Dice: 0), (sum, next) => (sum.Chips + next.Chips, sum.Gold + next.Gold, sum.Dice + next.Dice));
+        if (_deed.Brings switch { null => Booked.Count != 1, ( <= 0, 0, 0) bet => sum.Chips < bet.Chips, var right => sum != right })
+            throw new PlayException($"He has got {sum} and not {_deed.Brings}.");
+    }
+
+    /// <summary>Each step leads to the next one, or to one behind it, and matches are played to their end.</summary>
+    private void Goes()
+    {
+        var (next, last, end) = (0, _deed.Road.Length - 1, World.Now + 400);
+        for (var isThere = false; !isThere; Passes(0.3))
+        {
+            var step = Array.FindLastIndex(_deed.Road, Player.CanTap);
+            if (step >= next)
+            {
+                _press = Player.Finds(_deed.Road[step]);
+                if (step < last)
+                    (next, _) = (step + 1, Player.Hits(_deed.Road[step]));
+                // What shows itself by then comes first.
+                Passes(2);
+                isThere = step == last && Player.CanTap(_deed.Press);
+            }
+            else if (World.Now > end)
+                throw new PlayException($"'{_deed.Road[next]}' doesn't come: {Player.Situation()}");
+            else if (Player.CanTap("Game/Leave"))
+                Player.PlaysDuel(Player.Get<GameModel>(SceneNames.Game), byKeys: true);
+            else if (Player.Scenes().Contains(SceneNames.SelectGameScene))
+                Player.Presses(Key.Left);
+        }
+        Booked.Clear();
+    }
+
+    private void Watches()
+    {
+        World.Later(World.Step, Watches);
+        var (before, now) = (_known, _known = Owned);
+        if (now == before)
+            return;
+        Booked.Add((now.Chips - before.Chips, now.Gold - before.Gold, now.Dice - before.Dice));
+        Tell($"chips, gold, dice {Booked[^1]}");
+    }
+
+    private void Tell(string what) => _one.Tell($"{World.Now:0.00} {what}");
+}
