@@ -85,32 +85,33 @@ internal sealed class Attempt : IDisposable
         Passes(20);
     }
 
-    public void AssertDone()
-    {
-        if (!IsDone)
-            throw new PlayException($"'{_deed.Press}' does nothing: {Player.Situation()}");
-    }
-
     /// <summary>He finds home, nothing has come or gone twice, and he can play.</summary>
-    public void Ends()
+    /// <param name="isDone">He must have done it.</param>
+    public void Ends(bool isDone)
     {
         if (Player.Scenes().Contains(SceneNames.Reconnect) || (Player.Controls().Count == 0 && !Player.Scenes().Contains(SceneNames.Game)))
             throw new PlayException($"He waits and waits: {Player.Situation()}");
+        if (isDone && !IsDone)
+            throw new PlayException($"'{_deed.Press}' does nothing: {Player.Situation()}");
         Player.StaysHome(Tell);
         Player.AssertLobby();
-        if (Booked.GroupBy(change => change).FirstOrDefault(same => same.Count() > 1) is { } twice)
-            throw new PlayException($"Twice he has got {twice.Key}.");
+        var sum = Booked.Aggregate((Chips: 0, Gold: 0, Dice: 0), (sum, next) => (sum.Chips + next.Chips, sum.Gold + next.Gold, sum.Dice + next.Dice));
+        if (Booked.Distinct().Count() < Booked.Count || (isDone && !IsRight(sum)))
+            throw new PlayException($"He has got {string.Join(" and ", Booked)} and not {_deed.Brings}.");
         Player.ChoosesDuel();
-        Player.Waits(SceneNames.FindOpponent);
+        Player.Passes(4);
+        // One that he has left may still go on.
+        if (!Player.Scenes().Intersect([SceneNames.FindOpponent, SceneNames.Game]).Any())
+            throw new PlayException($"He can't play: {Player.Situation()}");
     }
 
-    /// <summary>What it costs and brings has been booked once. Of a match he may have his bet back, or a prize.</summary>
-    public void AssertOnce()
+    /// <summary>Of a match he may have his bet back, or a prize.</summary>
+    private bool IsRight((int Chips, int Gold, int Dice) sum) => _deed.Brings switch
     {
-        var sum = Booked.Aggregate((Chips: 0, Gold: 0, Dice: 0), (sum, next) => (sum.Chips + next.Chips, sum.Gold + next.Gold, sum.Dice + next.Dice));
-        if (_deed.Brings switch { null => Booked.Count != 1, ( <= 0, 0, 0) bet => sum.Chips < bet.Chips, var right => sum != right })
-            throw new PlayException($"He has got {sum} and not {_deed.Brings}.");
-    }
+        null => Booked.Count == 1,
+        ( <= 0, 0, 0) bet => sum.Chips >= bet.Chips,
+        var right => sum == right,
+    };
 
     /// <summary>Each step leads to the next one, or to one behind it, and matches are played to their end.</summary>
     private void Goes()
@@ -129,7 +130,7 @@ internal sealed class Attempt : IDisposable
                 isThere = step == last && Player.CanTap(_deed.Press);
             }
             else if (World.Now > end)
-                throw new PlayException($"'{_deed.Road[next]}' doesn't come: {Player.Situation()}");
+                throw new PlayException($"'{_deed.Road[next]}' doesn't come: {Player.Situation()}{(_friend == null ? "" : $"; of his friend {_friend.Player.Situation()}")}");
             else if (Player.CanTap("Game/Leave"))
                 Player.PlaysDuel(Player.Get<GameModel>(SceneNames.Game), byKeys: true);
             else if (Player.Scenes().Contains(SceneNames.SelectGameScene))

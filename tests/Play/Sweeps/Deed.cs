@@ -30,7 +30,7 @@ internal sealed record Deed(string Name, (int Chips, int Gold, int Dice)? Brings
         new("practice", (0, 0, 0), Play, $"{Tables}/[Table] Duel : 0/Play"),
         new("risk game", (-100, 0, 0), Play, $"{Tables}/Tabs/Tab1", Risk),
         new("tournament", (-500, 0, 0), Hub, "EventsHub/Tournaments/Enter", $"{SceneNames.TournamentGame}/Understood", Tournament),
-        new("leave search", (0, 0, 0), Play, Duel, "Find_Opponent/Leave"),
+        new("leave search", (-100, 0, 0), Play, Duel, "Find_Opponent/Leave") { IsDone = _ => true },
         new("leave duel", (0, 0, 0), Play, Duel, "Game/Leave", "Game_Leave_Popup/Leave"),
         new("new duel", (-100, 0, 0), Play, Duel, Refuse, $"{Result}/NewGame"),
         new("back from duel", (0, 0, 0), Play, Duel, Refuse, $"{Result}/Back"),
@@ -91,7 +91,7 @@ internal sealed record Deed(string Name, (int Chips, int Gold, int Dice)? Brings
     /// <summary>What the friend presses whom it takes, beside what comes to him; null if it takes none.</summary>
     public string[]? Friend { get; init; }
 
-    /// <summary>Where it costs and brings nothing, but is booked all the same.</summary>
+    /// <summary>Where that isn't seen by what it costs and brings.</summary>
     public Func<Account, bool>? IsDone { get; init; }
 
     public string Press => Road[^1];

@@ -13,7 +13,7 @@ public sealed class LineSweep
         var later = one.Any<double?>([-6, -0.5, 0, 0.03, 0.1, 0.4, 1.2, 3, null, null, null]);
         one.Name = $"{deed}: {trouble}, {(later == null ? "when it is booked" : $"{later} s later")}{(restarts ? "; the server dies" : "")}";
         using var attempt = new Attempt(one, deed);
-        var (world, id, over) = (attempt.World, attempt.Player.Id, 0.0);
+        var (world, player, id, over) = (attempt.World, attempt.Player, attempt.Player.Id, 0.0);
         if (later is { } seconds)
             Strikes(Math.Max(0, seconds));
         else
@@ -21,7 +21,7 @@ public sealed class LineSweep
             {
                 if (account.Id != id || over > 0)
                     return;
-                attempt.Player.Line.IsSilent = true;
+                player.Line.IsSilent = true;
                 Strikes(0);
             };
         attempt.Passes(Math.Max(0, -later ?? 0));
@@ -31,13 +31,11 @@ public sealed class LineSweep
         while (world.Now < over + 30);
         if (over > 0)
             attempt.DoesAgain();
-        attempt.AssertDone();
-        attempt.Ends();
-        attempt.AssertOnce();
+        attempt.Ends(isDone: true);
 
         void Strikes(double seconds)
         {
-            over = trouble.Strikes(attempt.Player, seconds);
+            over = trouble.Strikes(player, seconds);
             // Nobody sees what is booked and given back in one moment.
             if (restarts)
                 world.Later(seconds + 0.05, () => world.RestartsServer());

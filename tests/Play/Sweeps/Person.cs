@@ -74,7 +74,7 @@ internal sealed class Person
         else if (_wishes.LastOrDefault(Player.CanTap) is { } wish)
             Presses(wish);
         else if (scenes.Contains(SceneNames.SelectGameScene, StringComparison.Ordinal))
-            Player.Presses(Key.Left);
+            Player.Presses(_wishes.Contains(Table) ? Key.Left : Key.Escape);
     }
 
     /// <summary>He has what he has won, and nothing else is gone than his stakes.</summary>

@@ -1,3 +1,4 @@
+using GameLogic;
 using Protocol.Realtime;
 
 namespace Play.Sweeps;
@@ -20,32 +21,34 @@ public sealed class TwiceSweep
         else
             Presses(attempt.Player, one, other, attempt.Presses);
         attempt.Passes(20);
-        if (isSame)
-            attempt.AssertDone();
-        attempt.Ends();
-        if (isSame)
-            attempt.AssertOnce();
+        attempt.Ends(isDone: isSame);
     }, usual: 1);
 
-    /// <summary>In a duel, which goes on to its end.</summary>
+    /// <summary>In a duel, for a while or to its end.</summary>
     [Fact]
     public void AtTable() => Sweep.Over(one =>
     {
+        var seconds = one.Any([10, 60, 600]);
+        one.Name = $"{seconds} s";
         using var attempt = new Attempt(one, Deed.All[0]);
         var player = attempt.Player;
         attempt.Presses();
         player.BeginsDuel();
         IsFarAway(player, one);
-        player.PlaysToTheEnd(meanwhile: () =>
-        {
+        var model = player.Get<GameModel>(SceneNames.Game);
+        for (var end = player.Now + seconds; player.Now < end && player.Scenes().Contains(SceneNames.Game);)
             if (!player.CanTap("Game/Leave"))
-                _ = player.Hits("Game_Leave_Popup/Stay") || player.Hits("Game_Leave_Popup/Close");
-            else if (one.Happens(3))
+            {
+                if (!player.Hits("Game_Leave_Popup/Stay"))
+                    player.Presses(Key.Escape);
+                player.Passes(0.5);
+            }
+            else if (one.Happens(4))
                 Presses(player, one, Something(player, one), Something(player, one));
-        });
+            else
+                player.PlaysDuel(model, byKeys: true);
         attempt.Passes(6);
-        attempt.Ends();
-        attempt.AssertOnce();
+        attempt.Ends(isDone: true);
     }, usual: 1);
 
     /// <summary>Some are, and some live next door.</summary>
