@@ -113,30 +113,38 @@ internal sealed class Attempt : IDisposable
         var right => sum == right,
     };
 
-    /// <summary>Each step leads to the next one, or to one behind it, and matches are played to their end.</summary>
+    /// <summary>Each step leads to the next one, or to one behind it.</summary>
     private void Goes()
     {
-        var (next, last, end) = (0, _deed.Road.Length - 1, World.Now + 400);
-        for (var isThere = false; !isThere; Passes(0.3))
+        var end = World.Now + 400;
+        for (var next = 0; next < _deed.Road.Length; Passes(0.3))
         {
             var step = Array.FindLastIndex(_deed.Road, Player.CanTap);
-            if (step >= next)
+            if (step < next)
             {
-                _press = Player.Finds(_deed.Road[step]);
-                if (step < last)
-                    (next, _) = (step + 1, Player.Hits(_deed.Road[step]));
-                // What shows itself by then comes first.
-                Passes(2);
-                isThere = step == last && Player.CanTap(_deed.Press);
+                if (World.Now > end)
+                    throw new PlayException($"'{_deed.Road[next]}' doesn't come: {Player.Situation()}{(_friend == null ? "" : $"; of his friend {_friend.Player.Situation()}")}");
+                PlaysOn();
+                continue;
             }
-            else if (World.Now > end)
-                throw new PlayException($"'{_deed.Road[next]}' doesn't come: {Player.Situation()}{(_friend == null ? "" : $"; of his friend {_friend.Player.Situation()}")}");
-            else if (Player.CanTap("Game/Leave"))
-                Player.PlaysDuel(Player.Get<GameModel>(SceneNames.Game), byKeys: true);
-            else if (Player.Scenes().Contains(SceneNames.SelectGameScene))
-                Player.Presses(Key.Left);
+            _press = Player.Finds(_deed.Road[step]);
+            if (_deed.Road[step] != _deed.Press)
+                Player.Clicks(_press);
+            // What shows itself by then comes first.
+            Passes(2);
+            if (_deed.Road[step] != _deed.Press || Player.CanTap(_deed.Press))
+                next = step + 1;
         }
         Booked.Clear();
+    }
+
+    /// <summary>Until the next step comes. The table that he wants may stand further to the left.</summary>
+    private void PlaysOn()
+    {
+        if (Player.CanTap("Game/Leave"))
+            Player.PlaysDuel(Player.Get<GameModel>(SceneNames.Game), byKeys: true);
+        else if (Player.Scenes().Contains(SceneNames.SelectGameScene))
+            Player.Presses(Key.Left);
     }
 
     private void Watches()

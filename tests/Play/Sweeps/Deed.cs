@@ -9,11 +9,6 @@ namespace Play.Sweeps;
 /// <param name="Road">What he taps on his way from the lobby, as far as it comes, and last what does it.</param>
 internal sealed record Deed(string Name, (int Chips, int Gold, int Dice)? Brings, params string[] Road)
 {
-    private const string Play = "Lobby_Main/Play";
-    private const string Tables = SceneNames.SelectGameScene;
-    private const string Duel = $"{Tables}/[Table] Duel : 100/Play";
-    private const string Risk = $"{Tables}/[Table] Risk : 100/Play";
-    private const string Tournament = "Lobby_Bars/Tournament/Play";
     private const string Hub = "Lobby_Bars/Tabs/EventsHub";
     private const string Friends = "Lobby_Main/Friends/Button";
     private const string Challenge = "Friends/People/Content/Friends/Sheet/Person/Act";
@@ -24,33 +19,41 @@ internal sealed record Deed(string Name, (int Chips, int Gold, int Dice)? Brings
     private const string Pay = $"{SceneNames.PurchaseSheet}/Buy";
     private const string Watched = $"{SceneNames.AdvertSheet}/Close";
 
+    private static readonly string[] _duel = ["Lobby_Main/Play", Person.Table];
+    private static readonly string[] _risk = ["Lobby_Main/Play", $"{SceneNames.SelectGameScene}/Tabs/Tab1", $"{SceneNames.SelectGameScene}/[Table] Risk : 100/Play"];
+    private static readonly string[] _tournament = [Hub, "EventsHub/Tournaments/Enter", $"{SceneNames.TournamentGame}/Understood", "Lobby_Bars/Tournament/Play"];
+
     public static readonly Deed[] All =
     [
-        new("duel", (-100, 0, 0), Play, Duel),
-        new("practice", (0, 0, 0), Play, $"{Tables}/[Table] Duel : 0/Play"),
-        new("risk game", (-100, 0, 0), Play, $"{Tables}/Tabs/Tab1", Risk),
-        new("tournament", (-500, 0, 0), Hub, "EventsHub/Tournaments/Enter", $"{SceneNames.TournamentGame}/Understood", Tournament),
-        new("leave search", (-100, 0, 0), Play, Duel, "Find_Opponent/Leave") { IsDone = _ => true },
-        new("leave duel", (0, 0, 0), Play, Duel, "Game/Leave", "Game_Leave_Popup/Leave"),
-        new("new duel", (-100, 0, 0), Play, Duel, Refuse, $"{Result}/NewGame"),
-        new("back from duel", (0, 0, 0), Play, Duel, Refuse, $"{Result}/Back"),
-        new("new risk game", (-100, 0, 0), Play, $"{Tables}/Tabs/Tab1", Risk, $"{SceneNames.GameOver_RiskGame}/NewGame"),
-        new("back from risk game", (0, 0, 0), Play, $"{Tables}/Tabs/Tab1", Risk, $"{SceneNames.GameOver_RiskGame}/Back"),
-        new("new tournament match", (-500, 0, 0), Hub, "EventsHub/Tournaments/Enter", $"{SceneNames.TournamentGame}/Understood", Tournament, $"{SceneNames.GameOver_Tournament}/NewGame"),
-        new("back from tournament", (0, 0, 0), Hub, "EventsHub/Tournaments/Enter", $"{SceneNames.TournamentGame}/Understood", Tournament, $"{SceneNames.GameOver_Tournament}/Back"),
+        new("duel", (-100, 0, 0), _duel),
+        new("new duel", (-100, 0, 0), [.. _duel, Refuse, $"{Result}/NewGame"]),
+        new("back from duel", (0, 0, 0), [.. _duel, Refuse, $"{Result}/Back"]),
+        new("leave duel", (0, 0, 0), [.. _duel, "Game/Leave", "Game_Leave_Popup/Leave"]),
+        // It may begin first.
+        new("leave search", (-100, 0, 0), [.. _duel, "Find_Opponent/Leave"]) { IsDone = _ => true },
+        new("practice", (0, 0, 0), "Lobby_Main/Play", $"{SceneNames.SelectGameScene}/[Table] Duel : 0/Play"),
+        new("risk game", (-100, 0, 0), _risk),
+        new("new risk game", (-100, 0, 0), [.. _risk, $"{SceneNames.GameOver_RiskGame}/NewGame"]),
+        new("back from risk game", (0, 0, 0), [.. _risk, $"{SceneNames.GameOver_RiskGame}/Back"]),
+        new("tournament", (-500, 0, 0), _tournament),
+        new("new tournament match", (-500, 0, 0), [.. _tournament, $"{SceneNames.GameOver_Tournament}/NewGame"]),
+        new("back from tournament", (0, 0, 0), [.. _tournament, $"{SceneNames.GameOver_Tournament}/Back"]),
 
         new("challenge", (-100, 0, 0), Friends, Challenge, Person.Bet) { Friend = [] },
         new("rematch", (-100, 0, 0), Friends, Challenge, Person.Bet, Refuse, $"{Result}/Continue", Person.Rematch) { Friend = [] },
         new("accept", (-100, 0, 0), Person.Accept) { Friend = [Friends, Challenge, Person.Bet] },
         new("decline", (0, 0, 0), "GameInvitation/Decline") { Friend = [Friends, Challenge, Person.Bet] },
+        new("remove friend", (0, 0, 0), Friends, "Friends/Friends/Sheet/Person/Remove", "System_Message/Orange") { Friend = [], IsDone = account => account.Friends.All.Count == 0 },
 
         new("chips", (11_000, -100, 0), "Lobby_Bars/Chips/Plus", $"{Shop}/chips_11000/Buy"),
         new("gold", (0, 550, 0), "Lobby_Bars/Gold/Plus", $"{Shop}/net.morvanta.dobrix.gold550/Buy", Pay),
+        new("dice", (0, -50, 10), "Lobby_Main/FreeDie/Button", $"{Shop}/power_dice_10/Buy"),
         new("free die", (0, 0, 1), "Lobby_Main/FreeDie/Button", $"{Shop}/power_die_free/Buy"),
         new("free gift", (100, 0, 0), "Lobby_Main/FreeRewards/Button", $"{SceneNames.Popup_Rewards}/Step0/Tile/Collect", Watched),
         new("VIP membership", (1000, -500, 0), "Lobby_Main/Vip/Button", "VIP/Banner/Buy"),
         new("VIP points", (0, -100, 0), "Lobby_Main/Vip/Button", "VIP/Levels/Buy", "System_Message/Green"),
 
+        new("chest's clock", (0, 0, 0), "Lobby_Main/Slot0") { Has = account => account.WithChest("silver", 3600), IsDone = account => account.Chests[0].ReadyAt != null },
         new("chest", null, "Lobby_Main/Slot0") { Has = account => account.WithChest("silver", 0) },
         new("chest for gold", null, "Lobby_Main/Slot0", $"{SceneNames.Popup_Chest}/OpenNow") { Has = WithWaitingChest },
         new("chest for an advert", (0, 0, 0), "Lobby_Main/Slot0", $"{SceneNames.Popup_Chest}/SpeedUp", Watched)
