@@ -11,7 +11,8 @@ internal static class Way
     /// <param name="server">Watches over any server but this machine's own.</param>
     public static ClientOptions To(Options options, OwnServer own, KnownServer server)
     {
-        var way = new ClientOptions { Host = options.Host ?? "localhost", Port = () => options.Port, IsAlso = LeadsHere };
+        // The name "localhost" has two addresses, and at the other one any user's program may listen.
+        var way = new ClientOptions { Host = options.Host ?? "127.0.0.1", Port = () => options.Port, IsAlso = LeadsHere };
         if (options.Host == null)
             return way with { Port = () => own.Port, Dialer = own, Trouble = () => own.Trouble, RenewServer = own.Renew };
         if (options.IsHere)

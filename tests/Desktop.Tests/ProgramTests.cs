@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
+using Core;
 using Engine;
 
 namespace Desktop.Tests;
@@ -40,6 +41,11 @@ public sealed class ProgramTests
             Assert.NotNull(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{port + 2}/deeplink?invitedBy=1002"]).Elsewhere);
         }
     }
+
+    /// <summary>Who listens at "localhost", but at [::1], would be sent the keys to accounts.</summary>
+    [Fact]
+    public void The_way_to_this_machine_s_own_server_leads_past_others() =>
+        Assert.Equal("127.0.0.1", Way.To(new Options(), new OwnServer(new Log(), "nowhere"), new KnownServer(null!, null, _ => { })).Host);
 
     [Theory]
     [InlineData("--server", "--server needs a value")]
