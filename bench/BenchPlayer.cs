@@ -39,10 +39,7 @@ internal sealed class BenchPlayer : IConnectionWatcher, IMatchmakingWatcher, IRo
             Volatile.Write(ref _arrived, Stopwatch.GetTimestamp());
             thoughts.Post(Service);
         };
-        var credentials = new Credentials($"{number:x32}");
-        foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", $"{number:x32}"), ("version", "1.0.0"), ("acc_type", "0")])
-            credentials.Add(name, value);
-        _line.Connect("localhost", server.Port, "", credentials);
+        _line.Connect("localhost", server.Port, "", BuiltServer.Guest($"{number:x32}"));
     }
 
     public bool IsPlaying => _play is not null;

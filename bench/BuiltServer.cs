@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Protocol.Messages;
 using Protocol.Wire;
 
 namespace Bench;
@@ -10,10 +11,12 @@ internal sealed class BuiltServer : IDisposable
     private readonly Process _process;
 
     /// <param name="prepare">Is given the folder of the accounts before the server starts.</param>
-    public BuiltServer(Action<string>? prepare = null)
+    /// <param name="hasOneCore">It works as on a small machine.</param>
+    public BuiltServer(Action<string>? prepare = null, bool hasOneCore = false)
     {
         prepare?.Invoke(Path.Combine(_folder, "Dobrix", "server"));
-        var start = new ProcessStartInfo(BuiltGame.Program, ["--serve", $"{Port}", "--opponent", "off"]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        string[] program = hasOneCore ? ["taskset", "--cpu-list", "0", BuiltGame.Program] : [BuiltGame.Program];
+        var start = new ProcessStartInfo(program[0], [.. program[1..], "--serve", $"{Port}", "--opponent", "off"]) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = _folder;
         _process = Process.Start(start)!;
         _process.BeginOutputReadLine();
@@ -32,6 +35,15 @@ internal sealed class BuiltServer : IDisposable
             _process.Refresh();
             return _process.HasExited ? throw new InvalidOperationException("The server has ended; its ports may be taken.") : _process.TotalProcessorTime;
         }
+    }
+
+    /// <summary>With these a new player logs in, or the one who has used this device before.</summary>
+    public static Credentials Guest(string device)
+    {
+        var credentials = new Credentials(device);
+        foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", device), ("version", "1.0.0"), ("acc_type", "0")])
+            credentials.Add(name, value);
+        return credentials;
     }
 
     public void Dispose()

@@ -14,11 +14,8 @@ internal sealed class Flooder(BuiltServer server)
     {
         if (_link is null or { State: LinkState.Closed })
         {
-            var credentials = new Credentials(new string('f', 32));
-            foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", credentials.UserId), ("version", "1.0.0"), ("acc_type", "0")])
-                credentials.Add(name, value);
             _link = server.Road.Dial("localhost", server.Port);
-            _link.Send(new Login("", credentials).ToBytes());
+            _link.Send(new Login("", BuiltServer.Guest(new string('f', 32))).ToBytes());
             return;
         }
 

@@ -28,13 +28,14 @@ switch (args.FirstOrDefault())
     case "rest": return Figures.Run(Figures.Rest);
     case "replies": return Figures.Run(Figures.Replies);
     case "tournament": return Figures.Run(Figures.Tournament);
+    case "arrivals": return Arrivals.Run();
     case "quiet": return Quiet.Run();
     case "road": return Road.Run();
     case "walk": return Walk.Run();
     default:
         Console.Error.WriteLine("""
             Say what to measure: figures, for all that the project holds itself to, or a part of them: memory, starts, table, screens, rest, replies, tournament.
-            Others tell more of one thing: matches, opponents, drawing, throws, quiet, road, walk, network.
+            Others tell more of one thing: matches, opponents, drawing, throws, quiet, road, walk, arrivals, network.
             """);
         return 1;
 }

@@ -136,10 +136,7 @@ internal static class TournamentEnd
                 Waits.Add(Stopwatch.GetElapsedTime(_asked, Volatile.Read(ref _arrived)));
                 _isWaiting = false;
             };
-            var credentials = new Credentials($"{number:x32}");
-            foreach (var (name, value) in (ReadOnlySpan<(string, string)>)[("uid", $"{number:x32}"), ("version", "1.0.0"), ("acc_type", "0")])
-                credentials.Add(name, value);
-            _line.Connect("localhost", server.Port, "", credentials);
+            _line.Connect("localhost", server.Port, "", BuiltServer.Guest($"{number:x32}"));
         }
 
         public List<TimeSpan> Waits { get; } = [];

@@ -41,6 +41,22 @@ internal static class Arrivals
         return player;
     }
 
+    public static void LogsOut(this TestPlayer player)
+    {
+        player.Taps("Lobby_Bars/TopBar/Settings");
+        player.Taps("Lobby_Bars/Login");
+        player.Waits(SceneNames.LoginScreen);
+        player.Sees("Choose how to play");
+    }
+
+    /// <summary>Somebody else goes on in the same window: who has an account with a service.</summary>
+    public static void SignsIn(this TestPlayer player)
+    {
+        player.Taps("Menu_Logo/VK");
+        player.Taps("SignIn_Popup/SignIn");
+        player.Waits(SceneNames.Lobby_Main);
+    }
+
     /// <summary>He hears that his match goes on, and has something else to do first.</summary>
     public static TestPlayer StaysInLobby(this TestPlayer player)
     {

@@ -169,10 +169,110 @@ public sealed class GiftTests : IDisposable
         player.Waits(isChest ? Opening : Popup);
     }
 
-    [Fact]
-    public void A_chest_that_waits_when_the_connection_is_lost_opens_in_the_lobby_and_not_over_the_login_screen()
+    /// <summary>A new level, a tournament's end, a chest and a gift wait for him at once, and something takes him from the first of them.</summary>
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("logout")]
+    [InlineData("language")]
+    [InlineData("connection")]
+    [InlineData("server")]
+    [InlineData("match")]
+    public void Whatever_comes_between_he_sees_all_that_waits_for_him_one_after_the_other(string interruption)
     {
-        var player = _world.Player(account: account => account with { Level = 2, GivenChests = ["wooden"] }).Enters();
+        var friend = _world.Player("friend").Enters();
+        var player = _world.Player(account: account => account with
+        {
+            Level = 2,
+            GivenChests = ["wooden"],
+            EndedTournaments = [new TournamentOver("cup", 1, 900, [], [new Prize(RewardType.Gold, 10)])],
+            Untold = [new ShopRewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", 11, RewardType.Gold)], [])],
+        }).Enters();
+        player.Waits(SceneNames.Popup_LevelUp);
+        player.Passes(6);
+        switch (interruption)
+        {
+            case "logout":
+                player.Game.Run(() => player.Get<Signals>().Fire<LogoutSignal>());
+                player.Taps("Menu_Logo/Guest");
+                break;
+            case "language":
+                player.Game.Run(() => player.Get<Components.LoginScreen.MoveToLoginScreenAfterLanguageSetCommand>().Run());
+                player.Taps("Menu_Logo/Guest");
+                break;
+            case "connection":
+                _world.IsDown = true;
+                _world.Breaks();
+                player.Waits(SceneNames.LoginScreen, atMost: 20);
+                _world.IsDown = false;
+                break;
+            case "server":
+                _world.RestartsServer();
+                player.Passes(1);
+                break;
+            case "match":
+                _world.Server.Accounts.ChangeBoth(player.Id, friend.Id, (one, id) => one with { Friends = one.Friends.With(id) });
+                friend.Taps("Lobby_Main/Friends/Button");
+                friend.Taps("Friends/People/Content/Friends/Sheet/Person/Act");
+                friend.Taps("SelectBet_Popup/Bet100/Choose");
+                player.Taps("GameInvitation/Accept");
+                player.Waits(SceneNames.Game, atMost: 40);
+                friend.Dispose();
+                player.Passes(31);
+                player.Taps("Game/Leave");
+                player.Taps("Game_Leave_Popup/Leave");
+                break;
+        }
+
+        var level = "LevelUp_Popup/Collect";
+        var tournament = $"{SceneNames.Popup_TournamentReward}/Claim";
+        Assert.Equal([Opening, level, $"{Popup}/Ok", tournament], Sees(player, level, tournament).Order());
+        player.AssertBalances();
+        player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
+    public void Over_the_settings_lie_chests_and_gifts_and_no_news()
+    {
+        var player = _world.Player().Enters();
+        player.Taps("Lobby_Bars/TopBar/Settings");
+        player.Finds("Lobby_Bars/Login");
+        player.Becomes(account => account with
+        {
+            Level = 2,
+            GivenChests = ["wooden"],
+            Untold = [new ShopRewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", 11, RewardType.Gold)], [])],
+        });
+        Assert.Equal([Opening, $"{Popup}/Ok"], Sees(player, "LevelUp_Popup/Collect"));
+        player.Finds("Lobby_Bars/Login");
+        player.Presses(Key.Escape);
+        player.Taps("LevelUp_Popup/Collect");
+        player.Finds("Lobby_Main/Play");
+    }
+
+    /// <summary>It has shown itself while a chest waited for him, and what he buys there comes as soon as it is gone.</summary>
+    [Fact]
+    public void Whoever_buys_an_offer_that_has_shown_itself_sees_a_chest_that_has_waited_and_then_what_he_has_bought()
+    {
+        _world.FeaturesOffers = true;
+        var player = _world.Player(account: account => account.OnLevel(2) with { GivenChests = ["wooden"] }).Enters();
+        player.Waits(SceneNames.Popup_LobbyBanners);
+        player.Passes(6);
+        player.Taps($"{SceneNames.Popup_LobbyBanners}/Buy");
+        player.Taps($"{SceneNames.PurchaseSheet}/Buy");
+        player.Waits(Opening, atMost: 4);
+        Assert.False(player.IsSeen($"{Popup}/Ok"));
+        LooksThrough(player);
+        player.Taps($"{Popup}/Ok");
+        player.Leaves(Popup);
+        player.Passes(1);
+        player.AssertBalances();
+        player.Finds("Lobby_Main/Play");
+    }
+
+    [Fact]
+    public void Chests_that_wait_when_the_connection_is_lost_open_in_the_lobby_and_not_over_the_login_screen()
+    {
+        var player = _world.Player(account: account => account with { Level = 2, GivenChests = ["wooden", "silver"] }).Enters();
         player.Waits(SceneNames.Popup_LevelUp);
         player.Passes(6);
         _world.IsDown = true;
@@ -182,8 +282,13 @@ public sealed class GiftTests : IDisposable
         Assert.False(player.Get<SceneTransitionController>().IsInSight(Opening));
 
         _world.IsDown = false;
+        player.Waits(Opening, atMost: 20);
+        player.LooksThroughChest();
+        LooksThrough(player);
         player.Taps("LevelUp_Popup/Collect");
-        player.Waits(Opening);
+        player.Passes(8);
+        Assert.False(player.Get<SceneTransitionController>().IsInSight(Opening));
+        Assert.Empty(player.Account.OpenedChests);
     }
 
     /// <summary>The table he has chosen is laid already, so the game has a part in it.</summary>
@@ -214,6 +319,28 @@ public sealed class GiftTests : IDisposable
 
         player.Presses(Key.Escape);
         player.Finds("Lobby_Main/Play");
+    }
+
+    /// <summary>He closes whatever lies there for a minute.</summary>
+    private static List<string> Sees(TestPlayer player, params string[] buttons)
+    {
+        var seen = new List<string>();
+        for (var end = player.Now + 60; player.Now < end; player.Passes(0.25))
+        {
+            if (player.CanTap($"{Opening}/Ground"))
+            {
+                LooksThrough(player);
+                seen.Add(Opening);
+            }
+            else if (buttons.Append($"{Popup}/Ok").FirstOrDefault(player.CanTap) is { } button)
+            {
+                player.Taps(button);
+                player.Passes(1);
+                seen.Add(button);
+            }
+        }
+
+        return seen;
     }
 
     private static void LooksThrough(TestPlayer player)

@@ -36,7 +36,7 @@ public sealed class LoginTests : IDisposable
     {
         var player = _world.Player().Enters();
         var guest = player.Id;
-        LogsOut(player);
+        player.LogsOut();
 
         player.Taps("Menu_Logo/VK");
         player.Sees("There is no real login with VK here");
@@ -52,7 +52,7 @@ public sealed class LoginTests : IDisposable
         player.Waits(SceneNames.Lobby_Main);
         Assert.Equal(signedIn, player.Id);
 
-        LogsOut(player);
+        player.LogsOut();
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
         Assert.Equal(guest, player.Id);
@@ -71,14 +71,12 @@ public sealed class LoginTests : IDisposable
             ? account with { EndedTournaments = [new TournamentOver("cup", 1, 900, [], [new Prize(RewardType.Gold, 10)])] }
             : account with { MissedMatch = new MatchOver(MatchEnd.Lost, 100) });
         player.Passes(1);
-        LogsOut(player);
-        player.Taps("Menu_Logo/VK");
-        player.Taps("SignIn_Popup/SignIn");
-        player.Waits(SceneNames.Lobby_Main);
+        player.LogsOut();
+        player.SignsIn();
         player.Passes(3);
         Assert.DoesNotContain(player.Texts(), seen => seen.Contains(text, StringComparison.OrdinalIgnoreCase));
 
-        LogsOut(player);
+        player.LogsOut();
         player.Taps("Menu_Logo/Guest");
         player.Sees(text);
     }
@@ -93,23 +91,39 @@ public sealed class LoginTests : IDisposable
         // Back on the line he is told again.
         _world.Breaks();
         player.Passes(3);
-        LogsOut(player);
-        player.Taps("Menu_Logo/VK");
-        player.Taps("SignIn_Popup/SignIn");
-        player.Waits(SceneNames.Lobby_Main);
+        player.LogsOut();
+        player.SignsIn();
         player.Passes(3);
         Assert.DoesNotContain(player.Texts(), seen => seen.Contains("isn’t over yet"));
 
-        LogsOut(player);
+        player.LogsOut();
         player.Taps("Menu_Logo/Guest");
         player.Sees("isn’t over yet");
+    }
+
+    /// <summary>He has been at the login screen like somebody new, but nobody else can have come from there.</summary>
+    [Fact]
+    public void Who_has_lost_his_connection_finds_what_he_knew_while_the_server_answers_slowly()
+    {
+        var player = _world.Player().Enters();
+        player.Taps("Lobby_Bars/Collection");
+        player.Sees("Starry cup");
+        _world.IsDown = true;
+        _world.Breaks();
+        player.Waits(SceneNames.LoginScreen, atMost: 20);
+        _world.IsDown = false;
+        player.Waits(SceneNames.Lobby_Main, atMost: 20);
+        player.Passes(1);
+        _world.IsSilent = true;
+        player.Taps("Lobby_Bars/Collection");
+        player.Sees("Starry cup", atMost: 2);
     }
 
     [Fact]
     public void A_sign_in_that_is_called_off_or_gets_no_answer_leaves_the_choice_open()
     {
         var player = _world.Player().Enters();
-        LogsOut(player);
+        player.LogsOut();
 
         player.Taps("Menu_Logo/Facebook");
         player.Waits(SceneNames.SignInSheet);
@@ -136,10 +150,8 @@ public sealed class LoginTests : IDisposable
     public void Another_language_starts_from_the_login_screen_and_a_known_account_goes_right_on()
     {
         var player = _world.Player().Enters();
-        LogsOut(player);
-        player.Taps("Menu_Logo/VK");
-        player.Taps("SignIn_Popup/SignIn");
-        player.Waits(SceneNames.Lobby_Main);
+        player.LogsOut();
+        player.SignsIn();
         player.Passes(1);
 
         player.Game.Run(() => player.Get<MoveToLoginScreenAfterLanguageSetCommand>().Run());
@@ -155,10 +167,8 @@ public sealed class LoginTests : IDisposable
         player.Game.Log.Level = LogLevel.Debug;
         player.Game.Log.Written += line => log.Add($"{line.Text} {line.Error}");
         player.Waits(SceneNames.Lobby_Main);
-        LogsOut(player);
-        player.Taps("Menu_Logo/VK");
-        player.Taps("SignIn_Popup/SignIn");
-        player.Waits(SceneNames.Lobby_Main);
+        player.LogsOut();
+        player.SignsIn();
         _world.RestartsServer();
         player.Passes(5);
 
@@ -172,13 +182,5 @@ public sealed class LoginTests : IDisposable
     {
         var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
         Assert.Equal([1001, 1002], new[] { one, other }.Select(player => player.Id).Order());
-    }
-
-    private static void LogsOut(TestPlayer player)
-    {
-        player.Taps("Lobby_Bars/TopBar/Settings");
-        player.Taps("Lobby_Bars/Login");
-        player.Waits(SceneNames.LoginScreen);
-        player.Sees("Choose how to play");
     }
 }

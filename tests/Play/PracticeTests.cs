@@ -1,3 +1,4 @@
+using Components.Profile;
 using GameLogic;
 
 namespace Play;
@@ -23,6 +24,28 @@ public sealed class PracticeTests
         player.PlaysToTheEnd();
         player.Sees("A fine warm-up!", atMost: 20);
         Assert.False(player.IsSeen($"{SceneNames.GameOver_DuelGame}/League"));
+    }
+
+    /// <summary>Nobody has to be told of it: nothing was at stake.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_practice_duel_that_its_server_has_lost_does_not_count(bool isGoneForLong)
+    {
+        using var world = new World();
+        var player = world.Player("one").Enters();
+        player.ChoosesDuel(bet: 0);
+        player.BeginsDuel();
+        player.Passes(1);
+        Assert.Equal(1, player.Get<IPlayerStatisticsData>().CountDuels());
+        world.RestartsServer();
+        world.IsDown = isGoneForLong;
+        player.Sees("came to an end", atMost: 80);
+        world.IsDown = false;
+        player.Presses(Key.Escape);
+        player.Waits(SceneNames.Lobby_Main, atMost: 20);
+        player.Passes(3);
+        Assert.Equal(0, player.Get<IPlayerStatisticsData>().CountDuels());
     }
 
     [Fact]

@@ -89,6 +89,37 @@ public sealed class SearchTests : IDisposable
         one.Waits(SceneNames.Game, atMost: 0.5);
     }
 
+    /// <summary>When his line is back nobody tells again whose face it is.</summary>
+    [Fact]
+    public void An_opponent_keeps_his_face_while_the_line_breaks_and_the_next_search_begins_without_it()
+    {
+        var (one, other) = (_world.Player("one").Enters(), _world.Player("other").Enters());
+        one.ChoosesDuel();
+        other.ChoosesDuel();
+        one.Sees("Player 1002");
+        one.Passes(2.5);
+        var face = Face();
+        Assert.NotSame(Nobody(), face);
+        one.Game.Run(one.Get<RealtimeClient>().Disconnect);
+        for (var i = 0; i < 100 && !one.Get<RealtimeClient>().InRoom; i++)
+            one.Passes(0.1);
+        one.Passes(0.5);
+        Assert.Same(face, Face());
+
+        one.Presses(Key.Escape);
+        one.Leaves(SceneNames.FindOpponent);
+        other.Presses(Key.Escape);
+        one.Taps($"{SceneNames.SelectGameScene}/[Table] Duel : {Duels.Stake}/Play");
+        while (one.IsSeen("Find_Opponent/Mover/Item1"))
+            one.Passes(World.Step);
+        for (var end = one.Now + 1.2; one.Now < end; one.Passes(World.Step))
+            Assert.True(!one.IsSeen("Find_Opponent/Mover/Item1") || Face() == Nobody());
+        Assert.Same(Nobody(), Face());
+
+        Sprite? Face() => one.Visible("Find_Opponent/Mover/Item1").Get<Image>()!.Sprite;
+        Sprite Nobody() => one.Game.Run(() => one.Game.Pictures[Kit.Art.Avatars.Nobody]);
+    }
+
     [Fact]
     public void Two_who_press_play_in_the_same_moment_meet()
     {

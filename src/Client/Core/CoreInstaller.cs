@@ -112,6 +112,7 @@ public sealed class CoreInstaller : Installer
         bind.Signal<SetShopSectionSignal>();
         bind.Signal<SetShopFocusCategorySignal>();
 
+        bind.Signal<PlayerLeftSignal>();
         bind.Signal<RemoveFriendSignal>();
         bind.Signal<AccountDeletionSignal>();
         bind.Signal<ShareInvitationLinkSignal>();

@@ -65,6 +65,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// <summary>A pointer that has moved farther than this, in canvas units, drags.</summary>
     public const float DragStart = 12;
 
+    private const float RowHeight = 40;
     private const double DoubleClick = 0.25;
     private const double Patience = 30;
 
@@ -146,11 +147,16 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// <summary>Whether a press in the middle of this control would reach it.</summary>
     public bool CanReach(Node control)
     {
-        for (var at = HitTest(control.ToWorld(control.Rect.Middle)); at != null; at = at.Parent)
+        var (middle, half) = (MiddleOf(control), view.Size / 2);
+        if (!new Rect(-half, half).Contains(middle))
+            return false;
+        for (var at = HitTest(middle); at != null; at = at.Parent)
             if (at == control)
                 return true;
         return false;
     }
+
+    private static Vector2 MiddleOf(Node control) => control.ToWorld(control.Rect.Middle);
 
     private static Node? HitTest(Node node, Vector2 inParent)
     {
@@ -294,7 +300,7 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// <summary>The topmost list that these keys turn, as a wheel over it would.</summary>
     private ScrollView? ListFor(Key key) => Notches(key) == 0 ? null : stage.Canvases.Reverse().Where(c => c is { IsOn: true, Shown: true })
         .SelectMany(c => c.Node.Below<ScrollView>())
-        .FirstOrDefault(list => list.IsOn && (key is Key.Left or Key.Right ? list.Horizontal : list.Vertical) && CanReach(list.Viewport));
+        .FirstOrDefault(list => list.IsOn && (key is Key.Left or Key.Right ? list.Horizontal && list.TakesArrows : list.Vertical) && CanReach(list.Viewport));
 
     /// <summary>
     /// The next control that a click would reach, or the one before, in reading order. Where the chosen one is gone, with a
@@ -302,14 +308,10 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// </summary>
     private void Focus(int step)
     {
-        var half = view.Size / 2;
-        var window = new Rect(-half, half);
-        var controls = stage.Canvases.Where(c => c is { IsOn: true, Shown: true })
+        var controls = InReadingOrder(stage.Canvases.Where(c => c is { IsOn: true, Shown: true })
             .SelectMany(c => c.Node.Below<Button>())
             .Where(b => b.IsOn && b.IsUsable && CanReach(b.Node))
-            .Select(b => (b.Node, Place: b.Node.ToWorld(b.Node.Rect.Middle)))
-            .Where(c => window.Contains(c.Place))
-            .OrderByDescending(c => MathF.Round(c.Place.Y / 40)).ThenBy(c => c.Place.X).Select(c => c.Node).ToList();
+            .Select(b => b.Node));
         _chosen.RemoveAll(node => node.IsDestroyed);
         var last = _chosen.FindLast(controls.Contains);
         var from = last == null && step < 0 ? 0 : controls.IndexOf(last!);
@@ -320,6 +322,16 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
             _chosen.Add(Focused);
         }
         stage.Changed();
+    }
+
+    /// <summary>Row by row, and each from the left. What stands a little lower than the first of a row belongs to it.</summary>
+    private static List<Node> InReadingOrder(IEnumerable<Node> controls)
+    {
+        var row = float.PositiveInfinity;
+        return [.. controls.Select(node => (Node: node, Middle: MiddleOf(node)))
+            .OrderByDescending(c => c.Middle.Y)
+            .Select(c => (c.Node, Row: row = row - c.Middle.Y < RowHeight ? row : c.Middle.Y, c.Middle.X))
+            .OrderByDescending(c => c.Row).ThenBy(c => c.X).Select(c => c.Node)];
     }
 
     /// <summary>The nearest component that handles this kind of event; those switched off let it pass upwards.</summary>

@@ -6,16 +6,20 @@ namespace Engine;
 /// </summary>
 public sealed class ScrollView : Component, IDrag, IWheel
 {
+    /// <summary>Share of its speed that is left after a second.</summary>
     private const float Friction = 0.135f;
     private const float PullBack = 0.1f;
     private const float WheelStep = 120;
     private const double WheelRest = 0.15;
 
+    private static readonly float _slowing = MathF.Log(Friction);
+
     private Vector2 _velocity;
     private Vector2 _known;
     private Vector2 _dragged;
-    private bool _isDragging;
-    private double _wheelEnds = double.PositiveInfinity;
+
+    /// <summary>When a drag is over that no hand ends: that of the wheel, and one during which the list was switched off.</summary>
+    private double _dragEnds = double.PositiveInfinity;
 
     public ScrollView(Node content, Node? viewport = null)
     {
@@ -30,6 +34,12 @@ public sealed class ScrollView : Component, IDrag, IWheel
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
+
+    /// <summary>The arrow keys turn it as the wheel does. Not where they press buttons of its own.</summary>
+    public bool TakesArrows { get; init; } = true;
+
+    /// <summary>It is in the player's hand; the wheel doesn't count.</summary>
+    public bool IsHeld { get; private set; }
 
     /// <summary>In canvas units a second.</summary>
     public Vector2 Velocity
@@ -64,7 +74,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
         }
     }
 
-    internal bool IsMoving => _isDragging || _velocity != Vector2.Zero || !double.IsPositiveInfinity(_wheelEnds) || Overshoot() != Vector2.Zero;
+    internal bool IsMoving => IsHeld || _velocity != Vector2.Zero || !double.IsPositiveInfinity(_dragEnds) || Overshoot() != Vector2.Zero;
 
     public void StopMoving() => _velocity = Vector2.Zero;
 
@@ -77,21 +87,25 @@ public sealed class ScrollView : Component, IDrag, IWheel
 
     protected override void Off()
     {
-        _isDragging = false;
+        if (IsHeld)
+            _dragEnds = 0;
+        IsHeld = false;
         _velocity = Vector2.Zero;
     }
 
     void IDrag.DragBegan(Pointer pointer)
     {
-        _isDragging = true;
+        IsHeld = true;
         _velocity = _dragged = Vector2.Zero;
         // What the wheel has begun ends with the hand.
-        _wheelEnds = double.PositiveInfinity;
+        _dragEnds = double.PositiveInfinity;
         DragBegan?.Invoke();
     }
 
     void IDrag.Dragged(Pointer pointer)
     {
+        if (!IsHeld)
+            return;
         var move = Free(pointer.Moved);
         var beyond = Overshoot();
         // Beyond an end the content follows less and less.
@@ -105,20 +119,22 @@ public sealed class ScrollView : Component, IDrag, IWheel
 
     void IDrag.DragEnded(Pointer pointer)
     {
-        _isDragging = false;
+        if (!IsHeld)
+            return;
+        IsHeld = false;
         DragEnded?.Invoke();
     }
 
     void IWheel.Turned(Vector2 notches)
     {
-        if (_isDragging)
+        if (IsHeld)
             return;
         if (!Vertical && notches.X == 0)
             notches = new Vector2(-notches.Y, 0);
         _velocity = Vector2.Zero;
-        if (double.IsPositiveInfinity(_wheelEnds))
+        if (double.IsPositiveInfinity(_dragEnds))
             DragBegan?.Invoke();
-        _wheelEnds = GameLoop.Current.Clock.Now + WheelRest;
+        _dragEnds = GameLoop.Current.Clock.Now + WheelRest;
         Place(Content.Anchored + Free(-notches * WheelStep));
         Place(Content.Anchored + Overshoot());
     }
@@ -128,14 +144,14 @@ public sealed class ScrollView : Component, IDrag, IWheel
         // A popup that springs up has no size at first, so nothing in it has a place.
         if (Viewport.Matrix.GetDeterminant() == 0)
             return;
-        if (Content.Anchored != _known && !_isDragging)
+        if (Content.Anchored != _known && !IsHeld)
         {
             // Somebody else moves the content.
             _velocity = Vector2.Zero;
             Report();
             return;
         }
-        if (_isDragging)
+        if (IsHeld)
         {
             _velocity = step > 0 ? Vector2.Lerp(_velocity, _dragged / step, 0.5f) : _velocity;
             _dragged = Vector2.Zero;
@@ -144,9 +160,9 @@ public sealed class ScrollView : Component, IDrag, IWheel
         {
             Glide(step);
         }
-        if (GameLoop.Current.Clock.Now >= _wheelEnds)
+        if (GameLoop.Current.Clock.Now >= _dragEnds)
         {
-            _wheelEnds = double.PositiveInfinity;
+            _dragEnds = double.PositiveInfinity;
             DragEnded?.Invoke();
         }
         if (_reported != Content.Anchored)
@@ -166,9 +182,11 @@ public sealed class ScrollView : Component, IDrag, IWheel
         }
         else if (_velocity != Vector2.Zero)
         {
-            // It moves before it slows down: whoever waits for its last move always hears of one.
-            Place(Content.Anchored + _velocity * step);
-            _velocity *= MathF.Pow(Friction, step);
+            // It slows down all the time, so it gets equally far however long the frames are. While it has any speed it
+            // moves: whoever waits for its last move always hears of one.
+            var slower = _velocity * MathF.Pow(Friction, step);
+            Place(Content.Anchored + (slower - _velocity) / _slowing);
+            _velocity = slower;
             if (MathF.Abs(_velocity.X) < 1)
                 _velocity.X = 0;
             if (MathF.Abs(_velocity.Y) < 1)

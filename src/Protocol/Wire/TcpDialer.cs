@@ -7,6 +7,12 @@ namespace Protocol.Wire;
 
 public sealed class TcpDialer : IDialer
 {
+    /// <summary>
+    /// The fault of a link that the other side has ended before a word was said. So does a server that takes nobody more from an address:
+    /// it spends nothing on those who flood it, not even an answer.
+    /// </summary>
+    public const string TurnedAway = "The server has hung up at once.";
+
     private volatile IPAddress? _reached;
 
     /// <summary>
@@ -67,6 +73,11 @@ public sealed class TcpDialer : IDialer
             var encrypted = new SslStream(plain);
             await encrypted.AuthenticateAsClientAsync(ServerProof.Options(host, Trusts), end);
             return new StreamPipe(encrypted);
+        }
+        catch (Exception error) when (error is IOException or SocketException { SocketErrorCode: SocketError.ConnectionReset or SocketError.ConnectionAborted })
+        {
+            socket.Dispose();
+            throw new IOException(TurnedAway, error);
         }
         catch
         {

@@ -85,7 +85,7 @@ public sealed partial class AccountBook : IMatchAccounts
             _raisesLevels ? _settings.Players.ExperienceToNext(account.Level) : result.Experience,
             _settings.Players);
         if (result.StakeBack is { } stake)
-            account = Add(account, stake) with { MissedMatch = result.IsUnseen ? new MatchOver(MatchEnd.CutShort) : account.MissedMatch };
+            account = result.IsUnseen ? GiveBack(account, stake) : Add(account, stake);
         // What became of a tournament's match is told with the tournament.
         else if (result is { IsUnseen: true, Bet: > 0 } and not { Mode: MatchMode.Tournament, HasLeft: false })
             account = account with { MissedMatch = result.IsWon ? new MatchOver(MatchEnd.Won, result.Chips) : new MatchOver(MatchEnd.Lost, result.Bet) };
@@ -117,8 +117,9 @@ public sealed partial class AccountBook : IMatchAccounts
         }
 
         return stakes.Count;
-
-        // At the practice table there was nothing to lose.
-        static Account GiveBack(Account account, Stake stake) => Add(account, stake) with { MissedMatch = stake.Amount > 0 ? new MatchOver(MatchEnd.CutShort) : account.MissedMatch };
     }
+
+    /// <summary>He wasn't there, and is told so; at the practice table there was nothing to lose.</summary>
+    private static Account GiveBack(Account account, Stake stake) =>
+        Add(account, stake) with { MissedMatch = stake.Amount > 0 ? new MatchOver(MatchEnd.CutShort) : account.MissedMatch };
 }

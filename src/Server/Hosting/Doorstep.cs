@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Collections.Concurrent;
 using System.Net;
+using System.Runtime.CompilerServices;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
@@ -21,10 +22,14 @@ internal sealed class Doorstep(X509Certificate2? certificate, Crowd crowd, Serve
     /// </summary>
     private const int MostWaiting = 5000;
 
-    private static readonly object _isInside = new();
+    /// <summary>Under this a connection knows its place at the door.</summary>
+    private static readonly object _place = new();
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
 
-    private readonly ConcurrentQueue<ConnectionContext> _newcomers = new();
+    /// <summary>In the order of their coming. A place is empty when somebody is inside or has gone: he would be kept with all that he had.</summary>
+    private readonly ConcurrentQueue<StrongBox<ConnectionContext?>> _places = new();
+
+    private readonly SemaphoreSlim _beginning = new(Environment.ProcessorCount);
 
     /// <summary>Takes both kinds of connections to whatever is added to the port after this.</summary>
     public void Guard(ListenOptions port)
@@ -40,14 +45,17 @@ internal sealed class Doorstep(X509Certificate2? certificate, Crowd crowd, Serve
                 return;
             }
 
+            var place = new StrongBox<ConnectionContext?>(connection);
+            connection.Items[_place] = place;
             try
             {
-                MakeRoomFor(connection);
+                MakeRoomFor(place);
                 if (await IsEncrypted(connection) is { } isEncrypted)
-                    await (isEncrypted ? decrypt : inside)(connection);
+                    await (isEncrypted ? await Begin(decrypt, connection) : inside(connection));
             }
             finally
             {
+                place.Value = null;
                 crowd.Leave(from);
             }
         });
@@ -55,9 +63,28 @@ internal sealed class Doorstep(X509Certificate2? certificate, Crowd crowd, Serve
             port.UseHttps(certificate, https => https.HandshakeTimeout = _patience);
         port.Use(next => inside = connection =>
         {
-            connection.Items[_isInside] = true;
+            ((StrongBox<ConnectionContext?>)connection.Items[_place]!).Value = null;
             return next(connection);
         });
+    }
+
+    /// <summary>
+    /// Most of the work of an encrypted connection comes before its first wait for the other side, and only as many do it at
+    /// once as there are processors. If thousands did it together, the first would be inside when the last one is done, and
+    /// by then all would have given up and come again.
+    /// </summary>
+    /// <returns>When that is done: what ends with the connection.</returns>
+    private async Task<Task> Begin(ConnectionDelegate decrypt, ConnectionContext connection)
+    {
+        await _beginning.WaitAsync();
+        try
+        {
+            return connection.ConnectionClosed.IsCancellationRequested ? Task.CompletedTask : decrypt(connection);
+        }
+        finally
+        {
+            _beginning.Release();
+        }
     }
 
     /// <summary>Looks at the first bytes and leaves them where they are.</summary>
@@ -94,10 +121,10 @@ internal sealed class Doorstep(X509Certificate2? certificate, Crowd crowd, Serve
         return first is [22, 3, not 0];
     }
 
-    private void MakeRoomFor(ConnectionContext newcomer)
+    private void MakeRoomFor(StrongBox<ConnectionContext?> newcomer)
     {
-        _newcomers.Enqueue(newcomer);
-        if (_newcomers.Count > MostWaiting && _newcomers.TryDequeue(out var oldest) && !oldest.Items.ContainsKey(_isInside))
-            oldest.Abort();
+        _places.Enqueue(newcomer);
+        if (_places.Count > MostWaiting && _places.TryDequeue(out var oldest))
+            oldest.Value?.Abort();
     }
 }

@@ -84,13 +84,11 @@ public sealed record HostOptions
 
     private static ArgumentException Wrong(string name) => new($"{name} has a wrong value.");
 
-    /// <summary>The player who started the server without knowing is not left waiting for people.</summary>
     private HostOptions ForClient(int process) => this with
     {
         IsLocal = true,
         Server = Server with
         {
-            ComputerJoinsAfter = TimeSpan.FromSeconds(4),
             EndsWhenAloneFor = TimeSpan.FromSeconds(30),
             IsNeeded = () => IsRunning(process),
             MakesWay = () => Handover.IsAsked(Server.DataFolder),

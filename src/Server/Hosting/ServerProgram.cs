@@ -103,9 +103,15 @@ public static class ServerProgram
     {
         var roads = new ClientRoads(options.PublicHost, () => options.WebPort);
         var address = new NetworkAddress();
+        var settings = ServerSettings.Read(SettingsFolder.Default);
         using var server = new GameServer(
-            options.Server with { ReachedAs = options.IsLocal ? null : () => (options.PublicHost ?? address.Now()) is { } host ? (host, options.Port) : null },
-            ServerSettings.Read(SettingsFolder.Default),
+            options.Server with
+            {
+                ReachedAs = options.IsLocal ? null : () => (options.PublicHost ?? address.Now()) is { } host ? (host, options.Port) : null,
+                // The player who started the server without knowing is not left waiting for people.
+                ComputerJoinsAfter = options.IsLocal ? TimeSpan.FromSeconds(settings.Opponents.Company.JoinsAfter) : options.Server.ComputerJoinsAfter,
+            },
+            settings,
             TimeProvider.System,
             log.CreateLogger("server"),
             assetsFor: roads.Assets);

@@ -11,6 +11,9 @@ public sealed record ChestSettings(
     Reward Invitation,
     ChestSettings.CollectionRules Collection)
 {
+    /// <summary>So many chests or parts at most come at a time.</summary>
+    internal const int MostThings = 1000;
+
     private static readonly string[] _kinds = ["wooden", "copper", "silver", "golden", "royal"];
     private static readonly string[] _rarities = ["common", "rare", "epic"];
 
@@ -61,19 +64,21 @@ public sealed record ChestSettings(
     internal void Check(SettingsCheck check)
     {
         // Players have such chests, and their game has pictures of no others.
-        foreach (var kind in _kinds)
-            check.That(Settings.ContainsKey(kind), "Settings", $"lacks \"{kind}\"");
-        foreach (var rarity in _rarities)
-            check.That(ChestRules.PartRarity.ContainsKey(rarity) && ChestRules.DuplicateChips.ContainsKey(rarity) && Collection.Complete.ContainsKey(rarity),
-                "chestRules.partRarity", $"and duplicateChips and collection.complete need \"{rarity}\"");
+        check.Names("Settings", Settings.Keys, _kinds);
+        check.Names("chestRules.unlockMinutes", ChestRules.UnlockMinutes.Keys, _kinds);
+        check.Names("chestRules.partRarity", ChestRules.PartRarity.Keys, _rarities);
+        check.Names("chestRules.duplicateChips", ChestRules.DuplicateChips.Keys, _rarities);
+        check.Names("collection.complete", Collection.Complete.Keys, _rarities);
         foreach (var (key, kind) in Settings)
         {
             check.That(_kinds.Contains(key), "Settings", $"has \"{key}\"; there are only {string.Join(", ", _kinds)}");
             check.Each($"Settings.{key}.GuaranteedParts", kind.GuaranteedParts, parts => _rarities.Contains(parts.Rarity.ToLowerInvariant()), $"Rarity must be one of {string.Join(", ", _rarities)}");
             check.That(key == kind.Name && !key.Any(char.IsUpper), $"Settings.{key}.Name", "must be the key, in lower case");
             check.Range($"Settings.{key}.MaxChipsReward", kind.MinChipsReward, kind.MaxChipsReward);
+            check.Count($"Settings.{key}.PartsReward", kind.PartsReward, MostThings);
+            foreach (var parts in kind.GuaranteedParts)
+                check.Count($"Settings.{key}.GuaranteedParts, {parts.Rarity}: Count", parts.Count, MostThings);
             check.Range($"Settings.{key}.MaxPowerDiceReward", kind.MinPowerDiceReward, kind.MaxPowerDiceReward);
-            check.That(ChestRules.UnlockMinutes.ContainsKey(key), "chestRules.unlockMinutes", $"lacks \"{key}\"");
         }
 
         check.That(ChestRules.MinutesPerGold > 0, "chestRules.minutesPerGold", "must be above 0");

@@ -52,15 +52,20 @@ public sealed record EventSettings(
         check.Unique("runs", Runs, run => run.Type);
         foreach (var type in Enum.GetValues<EventTypeId>())
             check.That(Runs.Any(run => run.Type == type), "runs", $"lacks type {(int)type}");
-        foreach (var run in Runs)
-            check.Lasts($"runs, type {(int)run.Type}: hours", run.Hours / 24.0);
+        foreach (var (index, run) in Runs.Index())
+        {
+            check.Lasts($"runs[{index}].hours", run.Hours / 24.0);
+            check.Count($"runs[{index}].hoursBefore", run.HoursBefore, 10_000);
+        }
+
         check.That(Combomania.Marks.Count == 6, "combomania.marks", "needs six numbers");
         check.That(Combomania.Levels.Count is > 0 and <= 9, "combomania.levels", "must be 1 to 9: there is no room for more");
         check.Each("combomania.levels", Combomania.Levels, level => level.Rewards.Count > 0, "rewards must not be empty");
+        check.Count("combomania.rows", Combomania.Rows, 100);
         check.That(Elevator.Floors.Count > 0, "elevator.floors", "must not be empty");
         check.That(HorseRace.Required > 0, "horseRace.required", "must be above 0");
         check.That(HorseRace.BotChance.Count == 4, "horseRace.botChance", "must name four rivals");
         check.That(EndlessRewards.MainChainStartIndex >= 0 && EndlessRewards.MainChainStartIndex < EndlessRewards.Chain.Count, "endlessRewards.MainChainStartIndex", "must lie inside the chain");
-        check.That(PiggyBank.Max > 0, "piggyBank.max", "must be above 0");
+        check.That(PiggyBank is { Max: > 0, TurnsPerDie: > 0, Step: >= 0 }, "piggyBank", "needs max and turnsPerDie above 0, and step not below 0");
     }
 }

@@ -12,6 +12,9 @@ public sealed record MatchSettings(
     MatchSettings.TurnRules Rules,
     MatchSettings.Times Seconds)
 {
+    /// <summary>Seconds from the moment at which all are there.</summary>
+    private const int WayToTable = 6;
+
     /// <param name="MaxRounds">Turns of each player.</param>
     /// <param name="ActionTimeout">Seconds for one action; 0 for no limit.</param>
     /// <param name="PowerDice">Power dice are allowed, unless the room itself says otherwise.</param>
@@ -46,11 +49,25 @@ public sealed record MatchSettings(
 
     internal void Check(SettingsCheck check)
     {
-        check.That(Duel.MaxRounds > 0, "duel.maxRounds", "must be above 0");
-        check.That(Risk.MaxRounds > 0, "risk.maxRounds", "must be above 0");
-        check.That(Tournament.MaxRounds > 0, "tournament.maxRounds", "must be above 0");
-        check.That(Duel.ActionTimeout > 10, "duel.action_timeout", "must be above 10, since a lost roll is accepted after 9 s");
+        foreach (var (key, mode) in ((string, Mode)[])[("duel", Duel), ("risk", Risk), ("tournament", Tournament)])
+        {
+            check.That(mode.MaxRounds is > 0 and <= 100, $"{key}.maxRounds", "must be from 1 to 100");
+            check.That(mode.ActionTimeout > 10 || (mode.ActionTimeout == 0 && key == "risk"), $"{key}.action_timeout", "must be above 10, since a lost roll is accepted after 9 s; only risk may have 0, for no limit");
+        }
+
+        check.That(XpShare is { DuelWin: >= 0, DuelLoss: >= 0, RiskWin: >= 0, RiskLoss: >= 0 }, "xpShare", "must have nothing below 0");
         check.That(Rules.BankFrom == Scoring.BankFrom, "rules.bankFrom", $"must be {Scoring.BankFrom}, as in the players' game");
         check.That(Rules.Penalty == Scoring.Penalty, "rules.penalty", $"must be {Scoring.Penalty}, as in the players' game");
+        check.That(Seconds.Ready >= WayToTable, "seconds.ready", $"must be at least {WayToTable}: players take so long to the table, and none would reach it");
+        check.Seconds(
+            "seconds",
+            ("overtime", Seconds.Overtime),
+            ("opening", Seconds.Opening),
+            ("shortestMatch", Seconds.ShortestMatch),
+            ("singlePlayerStart", Seconds.SinglePlayerStart),
+            ("ready", Seconds.Ready),
+            ("seatKept", Seconds.SeatKept),
+            ("seatKeptBefore", Seconds.SeatKeptBefore),
+            ("seatKeptForFriend", Seconds.SeatKeptForFriend));
     }
 }

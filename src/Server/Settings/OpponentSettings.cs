@@ -31,18 +31,32 @@ public sealed record OpponentSettings(
         double BeforeLoss);
 
     /// <summary>When a player run by the server joins a lonely one, agrees to a rematch, and goes.</summary>
+    /// <param name="JoinsAfter">On the game's own server. One that is started by hand has an option for it.</param>
     public sealed record CompanyRules(double JoinsAfter, double JoinsPracticeAfter, double RematchAfter, double LeavesAfter);
 
     internal void Check(SettingsCheck check)
     {
-        foreach (var name in (string[])[Easy, Normal, Hard])
-            check.That(Strengths.ContainsKey(name), "strengths", $"lacks \"{name}\"");
+        check.Names("strengths", Strengths.Keys, [Easy, Normal, Hard]);
         foreach (var (name, strength) in Strengths)
         {
             check.That(strength.Bank.Count == 6, $"strengths.{name}.bank", "needs six numbers");
             check.That(strength.Pick is "best" or "sparing", $"strengths.{name}.pick", "is neither \"best\" nor \"sparing\"");
         }
 
+        check.Seconds(
+            "seconds",
+            ("opening", Seconds.Opening),
+            ("beforeRoll", Seconds.BeforeRoll),
+            ("afterRoll", Seconds.AfterRoll),
+            ("betweenDice", Seconds.BetweenDice),
+            ("beforeGoingOn", Seconds.BeforeGoingOn),
+            ("beforeLoss", Seconds.BeforeLoss));
+        check.Seconds(
+            "company",
+            ("joinsAfter", Company.JoinsAfter),
+            ("joinsPracticeAfter", Company.JoinsPracticeAfter),
+            ("rematchAfter", Company.RematchAfter),
+            ("leavesAfter", Company.LeavesAfter));
         check.That(Names.Count > 0, "names", "must not be empty");
     }
 }

@@ -5,6 +5,8 @@ namespace Server.Settings;
 /// <summary>What a new player starts with, and how players rise.</summary>
 public sealed record PlayerSettings(PlayerSettings.Start NewPlayer, PlayerSettings.LevelRules Levels)
 {
+    private const int MostForLevel = 100_000;
+
     public sealed record Start(int Chips, int PowerDice, int Gold, StartChest Chest);
 
     /// <summary>The first chest, which waits no longer than a short lesson lasts.</summary>
@@ -39,6 +41,10 @@ public sealed record PlayerSettings(PlayerSettings.Start NewPlayer, PlayerSettin
     internal void Check(SettingsCheck check)
     {
         check.That(NewPlayer is { Chips: >= 0, PowerDice: >= 0, Gold: >= 0 }, "newPlayer", "must have nothing below 0");
+        check.Count("levels.rewards.chipsPerLevel", Levels.Rewards.ChipsPerLevel, MostForLevel);
+        check.Count("levels.rewards.powerDice", Levels.Rewards.PowerDice, MostForLevel);
+        check.Count("levels.rewards.gold", Levels.Rewards.Gold, MostForLevel);
+        check.Count("levels.rewards.goldEveryFifth", Levels.Rewards.GoldEveryFifth, MostForLevel);
         check.That(Levels.Steps is [{ From: 1 }, ..], "levels.steps", "must begin with level 1");
         for (var index = 0; index < Levels.Steps.Count; index++)
         {

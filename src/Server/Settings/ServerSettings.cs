@@ -63,7 +63,7 @@ public sealed record ServerSettings
             Vip = folder.Read("vip.json", json.VipSettings, (file, check) => file.Check(check)),
         };
 
-        Names.Check(settings);
+        CrossCheck.Check(settings);
         return settings;
     }
 

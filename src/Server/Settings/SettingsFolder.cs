@@ -19,7 +19,7 @@ public sealed class SettingsFolder(string path)
         }
         catch (JsonException wrong)
         {
-            throw new SettingsException($"{file}: {Place(wrong)}{wrong.Message.Split(" Path: ")[0]}", wrong);
+            throw new SettingsException($"{file}: {Place(wrong)}{Rule(wrong)}", wrong);
         }
         catch (Exception missing) when (missing is IOException or UnauthorizedAccessException)
         {
@@ -33,6 +33,25 @@ public sealed class SettingsFolder(string path)
         var settings = Read(file, type);
         check(settings, new SettingsCheck(file));
         return settings;
+    }
+
+    /// <summary>What the reader says of a value is meant for programmers.</summary>
+    private static string Rule(JsonException wrong)
+    {
+        var said = wrong.Message.Split(" Path: ")[0];
+        return said switch
+        {
+            _ when said.Contains("could not be mapped", StringComparison.Ordinal) => "there is no such key",
+            _ when said.Contains("missing required", StringComparison.Ordinal) => $"lacks{said.Split(':')[^1].Replace('\'', '"').TrimEnd('.')}",
+            _ when said.Contains("could not be converted", StringComparison.Ordinal) => wrong.InnerException switch
+            {
+                FormatException => $"must be a whole number, up to {int.MaxValue}",
+                { Message: var message } when message.EndsWith("as a number.", StringComparison.Ordinal) => "must be a number, without quotes",
+                { Message: var message } when message.EndsWith("as a string.", StringComparison.Ordinal) => "must be a text in quotes",
+                _ => "has another kind of value than it needs",
+            },
+            _ => said,
+        };
     }
 
     private static string Place(JsonException wrong)

@@ -48,7 +48,7 @@ public sealed record ShopSettings(Store Store, string Country, IReadOnlyList<Sto
         }
 
         check.Unique("offers", Offers, offer => offer.Params["ProductId"].GetString());
-
+        check.Count("storeRules.freeDieHours", StoreRules.FreeDieHours, 10_000);
         check.Lasts("storeRules.lotsHours", StoreRules.LotsHours / 24.0);
     }
 }

@@ -12,6 +12,9 @@ public sealed record TournamentSettings(
     int PoolAtLeastEntries,
     IReadOnlyList<TournamentSettings.Kind> Kinds)
 {
+    /// <summary>The server plays their matches.</summary>
+    private const int MostRivals = 100;
+
     public sealed record Kind(string Name, int Order, int Hours, Reward Bet, IReadOnlyList<Group> Groups);
 
     /// <summary>Places up to <paramref name="Places"/> each get this share of the pool.</summary>
@@ -24,15 +27,19 @@ public sealed record TournamentSettings(
 
     internal void Check(SettingsCheck check)
     {
-        check.That(RivalMatches is [>= 0, _] && RivalMatches[0] <= RivalMatches[1], "rivalMatches", "must be [least, most]");
-        check.Each("rivals", [.. Rivals], rival => rival.Value >= 0, "must not be below 0");
+        check.That(RivalMatches is [>= 0, <= MostRivals] && RivalMatches[0] <= RivalMatches[1], "rivalMatches", $"must be [least, most], up to {MostRivals}");
+        foreach (var (strength, count) in Rivals)
+            check.Count($"rivals.{strength}", count, MostRivals);
         check.That(Kinds.Count > 0, "kinds", "must not be empty");
-        for (var index = 0; index < Kinds.Count; index++)
-            foreach (var group in Kinds[index].Groups)
-                check.That(group.LastPlace > 0, $"kinds[{index}].groups", $"has places \"{group.Places}\", where only the last place of the group stands, as \"10\"");
         check.Unique("kinds", Kinds, kind => kind.Order);
-        foreach (var kind in Kinds)
-            check.Lasts($"kinds, {kind.Name}: hours", kind.Hours / 24.0);
+        foreach (var (index, kind) in Kinds.Index())
+        {
+            check.Count($"kinds[{index}].order", kind.Order, 100);
+            check.Lasts($"kinds[{index}].hours", kind.Hours / 24.0);
+            check.Each($"kinds[{index}].groups", kind.Groups, group => group.LastPlace > 0, "places must be the last place of the group, as \"10\"");
+            check.Each($"kinds[{index}].groups", kind.Groups, group => group.Share is >= 0 and <= 1, "share must be from 0 to 1");
+        }
+
         check.Each("kinds", Kinds, kind => kind.Bet.Type is RewardType.Chips or RewardType.PowerDice, "bet must be in chips or power dice");
     }
 }

@@ -1,4 +1,5 @@
 using Components.Analytics;
+using Components.ConnectionManagement;
 using Components.GameServices;
 using Components.Profile;
 using GameLogic;
@@ -16,6 +17,7 @@ public sealed class LeavingTests : IDisposable
     {
         _table.Client.Register<PlainScene>(SceneNames.GameOver_DuelGame);
         _table.Run(() => _table.Client.Director.Deactivate(SceneNames.LoginScreen, immediately: true));
+        _table.Run(_table.Get<IConnectionTasks>().RejoinRoom);
         _table.Passes(0.5);
     }
 

@@ -239,6 +239,42 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void A_flick_gets_equally_far_however_long_the_frames_are()
+    {
+        var (list, content) = List();
+        foreach (var (rate, slowFrame) in new[] { (30, 0), (60, 0), (144, 0), (60, 0.2) })
+        {
+            _loop.Run(() => content.Anchored = Vector2.Zero);
+            _loop.Frame();
+            _loop.Run(() => list.Velocity = new Vector2(0, 2000));
+            _loop.Frame(slowFrame > 0 ? 1 : 0, slowFrame);
+            _loop.Frame(5 * rate, 1.0 / rate);
+            Assert.Equal((rate, 998f), (rate, MathF.Round(content.Anchored.Y)));
+        }
+    }
+
+    [Fact]
+    public void A_list_that_went_while_it_was_held_has_been_let_go_when_it_is_back()
+    {
+        var (list, content) = List();
+        list.DragBegan += () => _heard.Add("began");
+        list.DragEnded += () => _heard.Add("ended");
+        Input.PointerDown(At(0, 0));
+        Input.PointerMove(At(0, 100));
+        _loop.Frame();
+        _loop.Run(() => list.Enabled = false);
+        _loop.Frame();
+        _loop.Run(() => list.Enabled = true);
+        _loop.Frame();
+        Assert.Equal(["began", "ended"], _heard);
+        Input.PointerMove(At(0, 200));
+        Input.PointerUp(At(0, 200));
+        _loop.Passes(1);
+        Assert.Equal(["began", "ended"], _heard);
+        Assert.Equal(100, content.Anchored.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_list_that_springs_up_from_nothing_begins_at_its_beginning()
     {
         var (list, content) = List();
@@ -310,7 +346,9 @@ public sealed class InputTests : IDisposable
     {
         var (list, content) = List();
         _loop.Run(() => list.Node.Add<Clip>());
-        Button("head", 0, 800);
+        // Two of one row, although one stands a little higher.
+        Button("head", 0, 819);
+        Button("more", 250, 821);
         var rows = Enumerable.Range(0, 10).Select(i => Button($"row {i}", 0, 1350 - i * 300, parent: content)).ToArray();
         Button("outside", 2000, 0);
         string[] Choices(params Key[] keys) => [.. keys.Select(key =>
@@ -319,11 +357,11 @@ public sealed class InputTests : IDisposable
             _loop.Passes(0.3);
             return Input.Focused!.Name;
         })];
-        Assert.Equal(["head", "row 0", "row 1", "row 2", "head", "row 2", "row 1"], Choices(Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.ShiftTab, Key.ShiftTab));
+        Assert.Equal(["head", "more", "row 0", "row 1", "row 2", "head", "row 2", "row 1"], Choices(Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.ShiftTab, Key.ShiftTab));
         Input.KeyDown(Key.End);
         _loop.Passes(0.3);
         Assert.Equal(2000, content.Anchored.Y, 0.01f);
-        Assert.Equal(["head", "row 7", "row 8"], Choices(Key.Tab, Key.Tab, Key.Tab));
+        Assert.Equal(["head", "more", "row 7", "row 8"], Choices(Key.Tab, Key.Tab, Key.Tab, Key.Tab));
         var popup = _loop.Run(() => _loop.Root.Canvas(0, "Popup"));
         _loop.Run(() => popup.Full.Child("Tint").Fill().Hit = true);
         Button("popup", 0, 0, parent: popup.Full);

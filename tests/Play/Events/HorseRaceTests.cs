@@ -1,4 +1,5 @@
 using Components.Events;
+using Components.Events.HorseRace;
 using Protocol.Lobby;
 using Server.Accounts;
 
@@ -111,6 +112,27 @@ public sealed class HorseRaceTests : IDisposable
         player.Passes(3);
         player.AssertBalances();
         Assert.Null(ProgressOf(player).Arrived);
+    }
+
+    [Fact]
+    public void Who_plays_next_in_the_same_window_sees_his_own_race_from_the_start()
+    {
+        var player = _world.Player("one").Enters();
+        Stands(player, [3, 2, 1, 1, 0]);
+        Opens(player);
+        player.Sees("3/4");
+        player.Presses(Key.Escape);
+        player.Leaves(Race);
+        player.Taps("Lobby_Bars/Home");
+        player.Waits(SceneNames.Lobby_Main);
+        player.LogsOut();
+
+        player.SignsIn();
+        player.Passes(6);
+        Assert.Equal(player.Get<ActiveEvents>().Events.Count, player.Get<ActiveEvents>().EventNotifications.Value);
+        Opens(player, isSeen: true);
+        Assert.Null(player.Get<HorseRaceCache>(Race).PlayersCache);
+        player.Sees("0/4");
     }
 
     /// <summary>So it is when the connection breaks just then.</summary>

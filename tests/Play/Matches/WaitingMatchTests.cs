@@ -15,6 +15,30 @@ public sealed class WaitingMatchTests : IDisposable
 
     public void Dispose() => _world.Dispose();
 
+    /// <summary>His opponent gives up just then, a moment before or after he has pressed the key.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Who_wants_out_of_the_search_as_the_match_that_waited_for_him_ends_has_one_screen(int frames)
+    {
+        var (one, other) = _world.Player("one").Meets(_world.Player("other"));
+        one.Passes(31);
+        one.Dispose();
+        one = _world.Player("one").Enters().StaysInLobby();
+        other.Taps("Game/Leave");
+        other.Finds("Game_Leave_Popup/Leave");
+        one.ChoosesDuel();
+        other.Taps("Game_Leave_Popup/Leave");
+        one.Passes(frames * World.Step);
+        var scenes = one.Get<SceneTransitionController>();
+        Assert.True(scenes.IsInSight(SceneNames.FindOpponent));
+        one.Presses(Key.Escape);
+        one.Passes(5);
+        Assert.False(scenes.IsInSight(SceneNames.FindOpponent));
+        Assert.NotEqual(scenes.IsInSight(Tables), scenes.IsInSight(SceneNames.GameOver_DuelGame));
+    }
+
     [Theory]
     [InlineData(Way.Duel, Way.Risk)]
     [InlineData(Way.Duel, Way.Tournament)]

@@ -41,6 +41,8 @@ public sealed class InvitationLinkTests : IDisposable
 
         // He is in the game already when he follows it; without a server it waits.
         var bob = _world.Player("Bob").Enters();
+        bob.Taps("Lobby_Main/Friends/Button");
+        bob.Waits(SceneNames.Friends);
         bob.Game.Run(() => bob.Game.App.Follow("dobrix://invite/deeplink?other=1"));
         // The inviter may have another name for their server.
         Assert.True(bob.Game.Run(() => bob.Game.App.Follow(link.Replace("invite/", "invite/dice.example.org:4530/", StringComparison.Ordinal))));
@@ -49,7 +51,6 @@ public sealed class InvitationLinkTests : IDisposable
         ada.Sees($"Player {bob.Id}", atMost: 1);
         ada.Presses(Key.Escape);
         ada.Waits(SceneNames.Lobby_Main);
-        bob.Taps("Lobby_Main/Friends/Button");
         bob.Sees("Online");
         bob.Presses(Key.Escape);
         bob.Waits(SceneNames.Lobby_Main);

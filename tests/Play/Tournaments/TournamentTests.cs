@@ -119,22 +119,35 @@ public sealed class TournamentTests : IDisposable
         player.Waits(SceneNames.Popup_Leaderboard);
     }
 
+    /// <summary>By a slow pull, alone or while the wheel still moves them, by a quick swipe, and by the wheel alone.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Cards_that_are_pulled_slowly_come_to_rest_with_the_chosen_one_in_the_middle(bool afterTheWheel)
+    [InlineData(0, 60)]
+    [InlineData(0.1f, 60)]
+    [InlineData(0, 6)]
+    [InlineData(1, 0)]
+    public void However_the_cards_are_moved_the_next_one_comes_to_rest_in_the_middle(float notches, int frames)
     {
-        var player = PlayerThere("Ada");
-        player.Taps($"{Lobby}/Understood");
-        var tournaments = player.Get<TournamentCollection>(Lobby);
-        tournaments.CurrentTable = 0;
-        player.Passes(1);
-        if (afterTheWheel)
-            player.Turns($"{Lobby}/Tournament1/Pool", notches: 0.1f);
-        player.Drags($"{Lobby}/Tournament1/Pool", right: -400, up: 0, frames: 60);
+        var (player, tournaments) = AtFirstCard();
+        if (notches > 0)
+            player.Turns($"{Lobby}/Tournament1/Pool", -notches);
+        if (frames > 0)
+            player.Drags($"{Lobby}/Tournament1/Pool", right: -400, up: 0, frames);
         player.Passes(1);
         Assert.Equal(1, tournaments.CurrentTable);
         Assert.Equal(0, player.Visible($"{Lobby}/Tournament2/Card").World.X, 1.0);
+    }
+
+    [Fact]
+    public void Who_presses_an_arrow_key_once_too_often_waits_no_longer_for_the_card()
+    {
+        var (player, _) = AtFirstCard();
+        player.Presses(Key.Right);
+        player.Passes(0.3);
+        player.Presses(Key.Left);
+        player.Passes(0.1);
+        player.Presses(Key.Left);
+        player.Passes(0.2);
+        Assert.Equal(0, player.Visible($"{Lobby}/Tournament1/Card").World.X, 1.0);
     }
 
     [Fact]
@@ -238,6 +251,16 @@ public sealed class TournamentTests : IDisposable
         var player = _world.Player(name, account => account.OnLevel(5) with { Chips = chips }).Enters();
         Opens(player);
         return player;
+    }
+
+    private (TestPlayer Player, TournamentCollection Tournaments) AtFirstCard()
+    {
+        var player = PlayerThere("Ada");
+        player.Taps($"{Lobby}/Understood");
+        var tournaments = player.Get<TournamentCollection>(Lobby);
+        tournaments.CurrentTable = 0;
+        player.Passes(1);
+        return (player, tournaments);
     }
 
     private static void Opens(TestPlayer player)

@@ -116,6 +116,10 @@ public sealed class HostingTests
                 await Task.Delay(20);
             Assert.Equal(10, taken.Count(IsClosed));
 
+            // A player from there learns that it isn't the network.
+            Assert.Equal((DisconnectCause.ConnectFailed, TcpDialer.TurnedAway),
+                await Outcome(new RealtimeClient(new TcpDialer { Trusts = _ => true }, TimeProvider.System), $"{address}", options.Port));
+
             // Others are served all the same, and so is he when he has let go.
             await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
             taken.ForEach(one => one.Dispose());
@@ -136,7 +140,7 @@ public sealed class HostingTests
         static bool IsClosed(TcpClient client) => !client.Connected || client.Client.Poll(0, SelectMode.SelectRead);
     }
 
-    /// <summary>As after a restart, when nobody has gone yet who waits to be let in.</summary>
+    /// <summary>As after a restart, when nobody has gone yet who waits to be let in. Some have begun, and go no further.</summary>
     [Fact]
     public async Task Players_who_come_together_do_not_push_each_other_out()
     {
@@ -145,10 +149,14 @@ public sealed class HostingTests
         {
             using var first = new TcpClient("127.0.0.1", options.Port);
             var others = Enumerable.Range(0, 1600).Select(_ => new TcpClient("127.0.0.1", options.Port)).ToList();
-            await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
+            using var greeting = new MemoryStream();
+            await Assert.ThrowsAsync<IOException>(() => new SslStream(greeting).AuthenticateAsClientAsync("127.0.0.1"));
+            others.Take(2 * Environment.ProcessorCount).ToList().ForEach(one => one.Client.Send(greeting.ToArray()));
 
             await using var encrypted = new SslStream(first.GetStream());
-            await encrypted.AuthenticateAsClientAsync(ServerProof.Options("127.0.0.1", _ => true));
+            // So long the game waits.
+            await encrypted.AuthenticateAsClientAsync(ServerProof.Options("127.0.0.1", _ => true)).WaitAsync(TimeSpan.FromSeconds(8));
+            await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
             others.ForEach(one => one.Dispose());
         });
     }

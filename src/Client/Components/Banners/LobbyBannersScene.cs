@@ -1,3 +1,4 @@
+using Components.Chest;
 using Components.Shop;
 using Components.ShopRewards;
 
@@ -26,7 +27,7 @@ public sealed class PromoBannerActionSource : ScopedCompletionSource<PromoBanner
 public sealed class PromoBannerSequence : PopupSequence<PromoBannerAction>;
 
 public sealed class PromoBannerPresenter(
-    Node place, LargeBanner banner, PromoBannerActionSource actionSource, UnifiedRewardsResponsesStackModel rewards, Signals signals, Clock clock)
+    Node place, LargeBanner banner, PromoBannerActionSource actionSource, UnifiedRewardsResponsesStackModel rewards, ChestOpeningModel chests, Signals signals, Clock clock)
     : DisposablePresenter(signals), IInitialize
 {
     /// <summary>Seconds. To whoever has just come to the lobby the server tells nothing for 5.</summary>
@@ -86,7 +87,7 @@ public sealed class PromoBannerPresenter(
     private async Task CloseForGift()
     {
         _isPaid = true;
-        await clock.Comes(() => rewards.AreUnseen.Value, GiftPatience);
+        await clock.Comes(() => rewards.AreUnseen.Value || chests.IsDue, GiftPatience);
         Close();
     }
 

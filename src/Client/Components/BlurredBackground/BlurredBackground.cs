@@ -21,7 +21,7 @@ public sealed class BlurredBackground : Component
     /// <summary>How many there are now. As long as there is one, nobody sees what changes on the screen below.</summary>
     public static ILive<int> Count => _count.Value;
 
-    /// <summary>Seconds since it came.</summary>
+    /// <summary>Seconds since it was last shown.</summary>
     public double Age => GameLoop.Current.Clock.Now - _since;
 
     /// <summary>Shows this scene and what lies below it; without one, all that lies below the popup.</summary>
@@ -45,6 +45,7 @@ public sealed class BlurredBackground : Component
     public void Show(bool immediately = false)
     {
         _fade?.Stop();
+        _since = GameLoop.Current.Clock.Now;
         var begin = immediately ? 1 : Node.Active ? _group.Alpha : 0;
         Take();
         Node.Active = true;
@@ -76,7 +77,6 @@ public sealed class BlurredBackground : Component
 
     protected override void On()
     {
-        _since = GameLoop.Current.Clock.Now;
         _resizes = GameLoop.Current.View.Resized.Subscribe(_ => Take());
         _count.Value.Value++;
     }

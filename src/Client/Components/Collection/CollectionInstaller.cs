@@ -11,8 +11,7 @@ public sealed class SharedCollectionInstaller : Installer
         bind.Single<SelectCollectionItemCommand>();
         bind.Hears<HandleCollectionInfoCommand>();
         bind.Hears<HandleEnableCollectionItemCommand>();
-        // The next player has other things.
-        bind.On<SceneActivatedSignal>().About(SceneNames.LoginScreen).Calls<CollectionModel>((collection, _) => collection.Replace([]));
+        bind.On<PlayerLeftSignal>().Calls<CollectionModel>((collection, _) => collection.Replace([]));
     }
 }
 

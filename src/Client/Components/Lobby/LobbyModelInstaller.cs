@@ -27,7 +27,6 @@ public sealed class LobbyModelInstaller : Installer
 
         bind.Hears<HandleFreeRewardsSettingsCommand>();
         bind.Hears<HandleLadderSystemSettingsCommand>();
-        bind.Hears<UncountGameCommand>();
 
         // News of the player reach the models in this order.
         Hears<FreeChestInfo>(bind);

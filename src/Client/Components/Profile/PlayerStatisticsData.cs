@@ -31,6 +31,13 @@ public static class PlayerStatisticsExtensions
     /// <summary>Duels begun so far; null where the server hasn't told of any.</summary>
     public static int? CountDuels(this IPlayerStatisticsData statistics) =>
         int.TryParse(statistics.DuelStats.FirstOrDefault(item => item.Name == StatisticNames.TotalGames)?.Value, out var games) ? games : null;
+
+    /// <summary>The client can't come back to the duel that it has counted as it began. Whether it counts, the next news of the player tell.</summary>
+    public static void UncountDuel(this IPlayerStatisticsData statistics)
+    {
+        if (statistics.CountDuels() is > 0 and var count)
+            statistics.DuelStats.First(item => item.Name == StatisticNames.TotalGames).Value = $"{count - 1}";
+    }
 }
 
 /// <summary>The same, to be watched.</summary>

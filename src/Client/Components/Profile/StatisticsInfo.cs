@@ -25,13 +25,3 @@ public sealed class StatisticsInfo(IPlayerStatisticsData statistics) : IHearsPla
             list.Add(new StatisticItemModel { Name = name, Value = value });
     }
 }
-
-/// <summary>A duel that was cut short doesn't count, though the client has counted it as it began. The news of the player that follow have the right number.</summary>
-public sealed class UncountGameCommand(IPlayerStatisticsData statistics) : MessageCommand<MatchOver>
-{
-    public override void Hear(MatchOver match)
-    {
-        if (match.End == MatchEnd.CutShort && statistics.CountDuels() is > 0 and var count)
-            statistics.DuelStats.First(item => item.Name == StatisticNames.TotalGames).Value = $"{count - 1}";
-    }
-}

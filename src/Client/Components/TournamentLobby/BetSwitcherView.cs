@@ -8,11 +8,15 @@ public sealed class BetSwitcherView : Component, ILateUpdate
     /// <summary>Room at both ends, so that the first and the last card can stand in the middle.</summary>
     private const int Padding = (int)(View.PageWidth - PageWidth) / 2;
 
+    /// <summary>How much short of half a page a pull still turns it. One notch of the wheel is enough.</summary>
+    private const float Eagerness = 360;
+
     /// <summary>The next card on either side is seen where there is room. Those beyond fade, or the edge of a wide window would cut them.</summary>
     private static readonly Ease _fadeAside = new(share => Math.Clamp(2 - 2 * share, 0, 1));
 
     private readonly List<TournamentBetView> _betViews = [];
     private Node _content = null!;
+    private ScrollView _scroll = null!;
     private ScrollLeaperComponent _leaper = null!;
     private IndexCatcher _catcher = null!;
     private DistanceEffectComponent _distanceEffect = null!;
@@ -20,9 +24,6 @@ public sealed class BetSwitcherView : Component, ILateUpdate
 
     /// <summary>The player moves the cards himself, or has let them go.</summary>
     private bool _isDragged;
-
-    /// <summary>He hasn't let them go yet: they follow his hand, and come to rest afterwards.</summary>
-    private bool _isHeld;
 
     public PushButton ArrowLeft { get; private set; } = null!;
     public PushButton ArrowRight { get; private set; } = null!;
@@ -63,7 +64,8 @@ public sealed class BetSwitcherView : Component, ILateUpdate
         if (index < 0 || index >= _betViews.Count)
             return;
         _leaper.SetCurrentIndex(index);
-        if (!_isHeld)
+        // In his hand they follow it, and come to rest afterwards.
+        if (!_scroll.IsHeld)
         {
             _isDragged = false;
             _leaper.ScrollTo(index);
@@ -77,23 +79,22 @@ public sealed class BetSwitcherView : Component, ILateUpdate
     // New cards get their places without a movement of the row.
     void ILateUpdate.LateUpdate() => _distanceEffect.UpdateModifiers(default);
 
-    protected override void Off() => _isHeld = false;
-
     protected override void Joined()
     {
         _content = Node.Child("Tournaments");
         (_content.Anchors, _content.Pivot) = (new Anchors(0, 0, 0, 1), new Vector2(0, 0.5f));
         _content.Add(new Line { FitsContent = true, Align = Align.Left, Padding = new Sides(Padding, Padding, 0, 0) });
-        var scroll = Node.Add(new ScrollView(_content) { Horizontal = true, Vertical = false });
+        _scroll = Node.Add(new ScrollView(_content) { Horizontal = true, Vertical = false, TakesArrows = false });
+        // A swipe turns one card and no more, so it needn't glide.
+        _scroll.DragEnded += _scroll.StopMoving;
         var page = Node.Child("Page").Centre(PageWidth, 0);
         ArrowLeft = Arrow("Previous", Anchors.Left, 56, Art.Icons.Back, Key.Left);
         ArrowRight = Arrow("Next", Anchors.Right, -56, Art.Lobby.Next, Key.Right);
         _dots = Node.Child("Dots").Fasten(Anchors.Bottom, 0, -34, 600, 30).Add<DotIndexingView>();
         _distanceEffect = Node.Add(new DistanceEffectComponent(Node) { MaxDistance = 2 * PageWidth, AlphaCurve = _fadeAside });
-        _catcher = Node.Add(new IndexCatcher(scroll, page) { Padding = new Vector2(Padding), ShiftAmplifier = 330 });
-        _leaper = Node.Add(new ScrollLeaperComponent(scroll, page) { VelocityThreshold = 1500, Easing = Ease.OutQuad });
-        scroll.DragBegan += () => _isDragged = _isHeld = true;
-        scroll.DragEnded += () => _isHeld = false;
+        _catcher = Node.Add(new IndexCatcher(_scroll, page) { Padding = new Vector2(Padding), ShiftAmplifier = Eagerness });
+        _leaper = Node.Add(new ScrollLeaperComponent(_scroll, page) { Easing = Ease.OutQuad });
+        _scroll.DragBegan += () => _isDragged = true;
         _leaper.OnIndexChange += _ => _isDragged = false;
         _catcher.OnIndexChange += index =>
         {

@@ -46,6 +46,9 @@ public sealed class ApplicationState
     /// <summary>The lobby is showing its waiting popups, one after the other.</summary>
     public bool LobbyQueuedEventsRunning { get; set; }
 
+    /// <summary>One of them is shown, or about to be: the player is to press that, and nothing that comes over it.</summary>
+    public bool IsLobbyPopupOpen { get; set; }
+
     /// <summary>The tab chosen where matches are created.</summary>
     public SelectedGameModeType SelectedGameMode { get; set; }
 

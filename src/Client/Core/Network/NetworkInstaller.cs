@@ -22,8 +22,6 @@ public sealed class NetworkInstaller : Installer
         bind.Single<MarkResponseAsProcessedCommand>();
         bind.Single<WaitForInfoCommand>();
         bind.Single<RequestInfoCommand>();
-
-        // What the server has said was for this player, and another one may log in. His news may come before the login screen is wholly there.
-        bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<IClearResponseAction>((responses, _) => responses.ClearAll());
+        bind.On<PlayerLeftSignal>().Calls<IClearResponseAction>((responses, _) => responses.ClearAll());
     }
 }

@@ -20,6 +20,9 @@ public sealed class LoginCompletedSignal;
 
 public sealed class LogoutSignal;
 
+/// <summary>Whoever plays next may be somebody else. What was known of the player is forgotten; after a lost connection he himself comes back, and nothing is.</summary>
+public sealed class PlayerLeftSignal;
+
 public sealed class GotUserFriendsSignal
 {
     public string[] friends = [];

@@ -22,8 +22,7 @@ namespace Components.Chest
             bind.Hears<HandleOpenChestCommand>();
             bind.Hears<HandleOpenPaidChestCommand>();
             bind.Hears<HandleOpenFreeChestCommand>();
-            // One that still waits is told again in the lobby, and another player may log in.
-            bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<ChestOpeningModel>((opening, _) => opening.Clear());
+            bind.On<PlayerLeftSignal>().Calls<ChestOpeningModel>((opening, _) => opening.Clear());
 
             // It lies over any screen and popup, so it hears of the key before them.
             bind.On<HardwareBackPressSignal>().Unhandled().Calls<ChestOpeningModel>((opening, press) => press.DidHandle = opening.PressBack?.Invoke() == true);

@@ -8,8 +8,7 @@ public sealed partial class EventsSharedInstaller
     {
         bind.Single<OwnHorse>();
         bind.Single<HorseRaceSharedModel>();
-        // The next player hasn't seen this race.
-        bind.On<LogoutSignal>().Calls<Prefs>((prefs, _) => prefs.Delete(PersistentStorageKeys.Event_HorseRace_Cache));
+        bind.On<PlayerLeftSignal>().Calls<Prefs>((prefs, _) => prefs.Delete(PersistentStorageKeys.Event_HorseRace_Cache));
         bind.Hears<HandleHorseRaceSharedDataCommand>();
         bind.Hears<HorseRacePostHandleCommand>();
         bind.EventScreen<IEventHorseRaceSequence>(EventTypeId.DiceDerby, SceneNames.Event_HorseRace, EventRamps.Derby);

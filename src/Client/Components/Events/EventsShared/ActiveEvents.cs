@@ -56,13 +56,6 @@ public sealed class ActiveEvents(Clock clock)
 
     public void Deselect() => SelectedEvent = null;
 
-    /// <summary>The next player hasn't seen any.</summary>
-    public void ForgetVisits()
-    {
-        foreach (var one in Events)
-            one.Visited = false;
-    }
-
     /// <summary>The player sees all of them. Only waiting rewards are still news.</summary>
     public void VisitAll()
     {

@@ -9,7 +9,7 @@ public sealed partial class EventsSharedInstaller : Installer
     public override void Install(Bindings bind)
     {
         bind.Single<ActiveEvents>();
-        bind.On<LogoutSignal>().Calls<ActiveEvents>((events, _) => events.ForgetVisits());
+        bind.On<PlayerLeftSignal>().Calls<ActiveEvents>((events, _) => events.Sync([]));
         bind.Hears<HandleActiveEventsCommand>();
         bind.Single<ShowEventSequenceChain>();
         bind.Single<ShowEventFromLobbyCommand>();

@@ -30,14 +30,17 @@ public sealed class HandleQueuedEventsCommand(
                     if (action.IsReady())
                     {
                         await UntilLobbyIsFree(token);
+                        // What the host leads him to may be a chest.
+                        applicationState.IsLobbyPopupOpen = action.Turn != LobbyTurn.Tutorials;
                         await action.Execute(token);
+                        applicationState.IsLobbyPopupOpen = false;
                         await clock.Seconds(Rest, token);
                     }
             }
         }
         finally
         {
-            applicationState.LobbyQueuedEventsRunning = false;
+            applicationState.LobbyQueuedEventsRunning = applicationState.IsLobbyPopupOpen = false;
         }
     }
 

@@ -1,4 +1,5 @@
 using Components.Analytics;
+using Components.Profile;
 using Protocol.Realtime;
 
 namespace Components.ConnectionManagement;
@@ -13,6 +14,7 @@ public sealed class HandleConnectionLossCommand(
     INetworkStateAdapter networkState,
     RealtimeClient client,
     IAnalyticEvents analytics,
+    IPlayerStatisticsData statistics,
     Signals signalBus,
     Clock clock) : RunnableAsyncCommand
 {
@@ -54,6 +56,8 @@ public sealed class HandleConnectionLossCommand(
         var loss = applicationState.IsGameRunning ? SystemMessageConfigurationSignal.GameEnded
             : scenes.IsInSight(SceneNames.FindOpponent) ? SystemMessageConfigurationSignal.SearchEnded
             : null;
+        if (applicationState.IsGameRunning)
+            statistics.UncountDuel();
         applicationState.IsGameRunning = applicationState.IsWaitingForFriend = false;
         scenes.DeactivateAllActiveScenes();
         scenes.LoadAndActivate(SceneNames.Lobby_Background);

@@ -1,5 +1,6 @@
 using Protocol.Messages;
 using Protocol.Realtime;
+using Protocol.Wire;
 using Message = Core.SystemMessageConfigurationSignal;
 
 namespace Components.ConnectionManagement;
@@ -55,7 +56,8 @@ public sealed class TellNoConnection(ClientOptions options, RealtimeClient clien
         _ when client.DisconnectReason == LoginRefused.VersionNotAllowed => Update,
         _ when IsServerOlder => _notStarted with { MessageText = Captions.Message.ServerOlder },
         // It is on this machine, so the internet has nothing to do with it.
-        _ when options.RenewServer != null => _notStarted with { MessageText = Captions.Message.ServerFailed },
+        _ when options.RenewServer != null => _notStarted with { MessageText = Captions.Message.ServerSilent },
+        _ when client.DisconnectReason == TcpDialer.TurnedAway => Message.NoInternetConnection with { MessageText = Captions.Message.ServerFull },
         _ => Message.NoInternetConnection,
     };
 

@@ -3,7 +3,7 @@ using Components.SocialManagement;
 namespace Components.LoginScreen;
 
 /// <summary>Back to the beginning: disconnected, with nothing but the login screen.</summary>
-public abstract class MoveToLoginScreenCommand(IConnectionTasks connection, SceneTransitionController scenes) : RunnableCommand
+public abstract class MoveToLoginScreenCommand(IConnectionTasks connection, SceneTransitionController scenes, Signals signals) : RunnableCommand
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
@@ -11,17 +11,18 @@ public abstract class MoveToLoginScreenCommand(IConnectionTasks connection, Scen
     {
         connection.Disconnect();
         scenes.DeactivateAllActiveScenes();
+        signals.Fire<PlayerLeftSignal>();
         scenes.LoadAndActivate(SceneNames.Lobby_Background);
         scenes.LoadAndActivate(SceneNames.LoginScreen);
         return ExecutionResult.Success;
     }
 }
 
-public sealed class MoveToLoginScreenAfterLogoutCommand(IConnectionTasks connection, SceneTransitionController scenes)
-    : MoveToLoginScreenCommand(connection, scenes);
+public sealed class MoveToLoginScreenAfterLogoutCommand(IConnectionTasks connection, SceneTransitionController scenes, Signals signals)
+    : MoveToLoginScreenCommand(connection, scenes, signals);
 
-public sealed class MoveToLoginScreenAfterLanguageSetCommand(IConnectionTasks connection, SceneTransitionController scenes)
-    : MoveToLoginScreenCommand(connection, scenes);
+public sealed class MoveToLoginScreenAfterLanguageSetCommand(IConnectionTasks connection, SceneTransitionController scenes, Signals signals)
+    : MoveToLoginScreenCommand(connection, scenes, signals);
 
 public sealed class MoveToLoginScreenAfterLogoutChain(UnbindUserInfoCommand unbind, MoveToLoginScreenAfterLogoutCommand move)
     : CommandChain(unbind, new UnconditionalRunner(move));

@@ -22,8 +22,8 @@ public sealed class SocialManagementInstaller : Installer
         bind.Signal<LoginCompletedSignal>();
         bind.Signal<LogoutSignal>();
         bind.Signal<GotUserFriendsSignal>();
-        // They show what they know until the server has answered, and the next player has other friends and other things.
-        bind.On<ActivateSceneSignal>().About(SceneNames.LoginScreen).Calls<SceneTransitionController>((scenes, _) =>
+        // They show what they know until the server has answered.
+        bind.On<PlayerLeftSignal>().Calls<SceneTransitionController>((scenes, _) =>
         {
             foreach (var screen in (string[])[SceneNames.Friends, SceneNames.Collection, SceneNames.Profile])
                 scenes.UnloadWhenHidden(screen);

@@ -7,6 +7,8 @@ public sealed class FindOpponentInstaller(FindOpponentView view) : Installer
         bind.On<SceneActivatedSignal>().Here().Calls<ISoundPlayer>((sounds, _) => sounds.Stop(Sounds.MusicLobby));
         bind.On<SceneActivatedSignal>().Here().Calls<RoomOpponentSearchProxy>((proxy, _) => proxy.Begin());
         bind.On<SceneDeactivatedSignal>().Here().Calls<RoomOpponentSearchProxy>((proxy, _) => proxy.End());
+        // The next search appears with nobody's face.
+        bind.On<SceneDeactivatedSignal>().Here().Does(_ => view.Opponent.Avatar = null);
 
         bind.Instance(view);
         bind.Single<FindOpponentPresenter>().AsInterfaces();

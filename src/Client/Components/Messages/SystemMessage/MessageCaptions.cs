@@ -22,9 +22,11 @@ public static partial class Captions
         public const string PlayHere = "ui/message/play_here";
         public const string ServerTitle = "ui/message/server_title";
         public const string ServerFailed = "ui/message/server_failed";
+        public const string ServerFull = "ui/message/server_full";
         public const string ServerCannotWrite = "ui/message/server_disk";
         public const string ServerTooOld = "ui/message/server_newer";
         public const string ServerOlder = "ui/message/server_older";
+        public const string ServerSilent = "ui/message/server_silent";
         public const string SearchEnded = "ui/message/search_ended";
         public const string StakeBack = "ui/message/stake_back";
         public const string Understood = "sysmes/warn_gbtxt";

@@ -1,5 +1,3 @@
-using Components.Lobby;
-
 namespace Components.ShopRewards;
 
 /// <summary>What the popup shares with all scenes.</summary>
@@ -10,7 +8,8 @@ public sealed class ShopRewardsInstaller : Installer
         bind.RegisterResourceLocator<IUnifiedRewardsPopupSequence>();
         bind.Single<UnifiedRewardsResponsesStackModel>();
         bind.Single<ToldGifts>();
-        bind.Single<IHearsPlayerInfo, GiftsInfo>();
+        bind.Single<BeforeGifts>();
+        bind.On<PlayerLeftSignal>().Calls<UnifiedRewardsResponsesStackModel>((stack, _) => stack.Clear());
         bind.Hears<HandleGiftComesCommand>();
         bind.Hears<ShowShopRewardsCommand>();
     }

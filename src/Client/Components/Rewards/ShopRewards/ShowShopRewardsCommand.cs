@@ -6,12 +6,12 @@ namespace Components.ShopRewards;
 public sealed class ShowShopRewardsCommand(
     UnifiedRewardsResponsesStackModel stack,
     ChestOpeningModel chests,
+    BeforeGifts first,
     IResponseCache responses,
     IContextManager contexts,
     EnsureSceneIsLoadedAndReadyCommand ensureLoaded,
     IResourceProvider<IUnifiedRewardsPopupSequence> popup,
     SceneTransitionController scenes,
-    IConnectionTasks connection,
     Clock clock) : MessageCommand<Protocol.Lobby.ShopRewards>
 {
     private bool _isPending;
@@ -36,11 +36,9 @@ public sealed class ShowShopRewardsCommand(
         var below = ExecutionContext.None;
         try
         {
-            // A message lies above it, and must be closed first; a chest deserves to be looked at in peace; an offer that is bought
-            // closes by itself; and the login screen leads on to the lobby.
-            await clock.Until(() => !stack.AutoShowSuppressed && !scenes.IsInSight(SceneNames.Popup_LobbyBanners) && !chests.IsDue
-                && !scenes.IsMatchFirst(connection) && !scenes.IsNewsFirst()
-                && contexts.TopContext is not (ExecutionContext.SystemMessage or ExecutionContext.ChestOpening or ExecutionContext.LoginScreen));
+            // A chest deserves to be looked at in peace, and an offer that is bought closes by itself.
+            await clock.Until(() => !stack.AutoShowSuppressed && !first.IsThere && !chests.IsDue && !scenes.IsInSight(SceneNames.ChestOpening)
+                && !scenes.IsInSight(SceneNames.Popup_LobbyBanners));
             if (stack.IsEmpty)
                 return;
             // A match that is still ending, or a table that was laid ahead, is no screen to come back to. Nor are the settings, which can be

@@ -60,13 +60,3 @@ public sealed class UnifiedRewardsResponsesStackModel(ToldGifts gifts)
         AreUnseen.Value = !IsEmpty;
     }
 }
-
-/// <summary>Whoever logs in now doesn't see what another player hasn't closed.</summary>
-public sealed class GiftsInfo(UnifiedRewardsResponsesStackModel stack) : IHearsPlayerInfo
-{
-    public void Hear(PlayerInfo info, bool isAnotherPlayer)
-    {
-        if (isAnotherPlayer)
-            stack.Clear();
-    }
-}

@@ -11,6 +11,7 @@ public sealed class AppServicesInstaller : Installer
 
         bind.Single<InvitationLinks>();
         bind.Single<FollowedInvitation>().AsAll();
+        bind.On<PlayerLeftSignal>().Calls<FollowedInvitation>((followed, _) => followed.Hear(null));
         bind.Single<DynamicLinksController>().AsInterfaces();
         bind.Single<DynamicLinkPoster>().AsAll();
         bind.On<SceneActivatedSignal>().About(SceneNames.Lobby_Main).Calls<DynamicLinkPoster>((poster, _) => poster.SendSavedLinks());

@@ -23,8 +23,8 @@ public sealed class DynamicLinksController(
         app.Wants = Wants;
         _links = app.Links.Subscribe(link =>
         {
-            // Whoever is in the lobby needn't come there first.
-            if (Keep(link) && scenes.IsActive(SceneNames.Lobby_Main))
+            // Whoever is in the lobby, with his friends or in the shop, needn't come home first.
+            if (Keep(link) && scenes.IsActive(SceneNames.Lobby_Bars))
                 poster.SendSavedLinks();
         });
     }
@@ -89,7 +89,7 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, InvitationLin
                 }
                 if (prefs.Text(PersistentStorageKeys.DynamicLink_InvitedBy) == link)
                     prefs.Delete(PersistentStorageKeys.DynamicLink_InvitedBy);
-                followed.Outcome = answer.Read<LinkAnswer>();
+                followed.Hear(answer.Read<LinkAnswer>());
             }
         }
         finally
@@ -99,14 +99,21 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, InvitationLin
     }
 }
 
-/// <summary>Tells the player what came of the invitation that he has followed, as soon as the lobby has time.</summary>
-public sealed class FollowedInvitation(IContextManager contexts, Signals signals, Clock clock) : IEventAction
+/// <summary>Tells the player what came of the invitation that he has followed: at home when it has its turn, elsewhere in the lobby at once.</summary>
+public sealed class FollowedInvitation(SceneTransitionController scenes, IContextManager contexts, Signals signals, Clock clock) : IEventAction
 {
-    public LinkAnswer? Outcome { get; set; }
+    private LinkAnswer? _answer;
 
     public LobbyTurn Turn => LobbyTurn.FollowedInvitation;
 
-    public bool IsReady() => Outcome is { Outcome: LinkOutcome.Friends or LinkOutcome.Asked or LinkOutcome.Own or LinkOutcome.NotHere };
+    public void Hear(LinkAnswer? answer)
+    {
+        _answer = answer;
+        if (IsReady() && scenes.Stays(SceneNames.Lobby_Bars) && !scenes.IsInSight(SceneNames.Lobby_Main))
+            Tell();
+    }
+
+    public bool IsReady() => _answer is { Outcome: LinkOutcome.Friends or LinkOutcome.Asked or LinkOutcome.Own or LinkOutcome.NotHere };
 
     public Task WaitUntilReady(CancellationToken token) => clock.Until(IsReady, token);
 
@@ -114,8 +121,15 @@ public sealed class FollowedInvitation(IContextManager contexts, Signals signals
     {
         if (!IsReady())
             return;
-        var (_, outcome, name) = Outcome!;
-        Outcome = null;
+        Tell();
+        await clock.Until(() => contexts.IsActive(ExecutionContext.SystemMessage), token);
+        await clock.Until(() => !contexts.IsActive(ExecutionContext.SystemMessage), token);
+    }
+
+    private void Tell()
+    {
+        var (_, outcome, name) = _answer!;
+        _answer = null;
         signals.Fire(outcome switch
         {
             LinkOutcome.Friends => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.FriendsTitle, Captions.Invite.Friends) with { MessageInsertion = name },
@@ -123,7 +137,5 @@ public sealed class FollowedInvitation(IContextManager contexts, Signals signals
             LinkOutcome.NotHere => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.NotHereTitle, Captions.Invite.NotHere),
             _ => SystemMessageConfigurationSignal.GetInvitation(Captions.Invite.OwnTitle, Captions.Invite.Own),
         });
-        await clock.Until(() => contexts.IsActive(ExecutionContext.SystemMessage), token);
-        await clock.Until(() => !contexts.IsActive(ExecutionContext.SystemMessage), token);
     }
 }

@@ -5,32 +5,26 @@ namespace Components.Chest;
 
 /// <summary>Shows what was in a chest that the server has opened, wherever the player is. One that comes while another is shown waits for its turn.</summary>
 public sealed class MoveToChestOpeningCommand(
-    ChestOpeningModel opening, SceneTransitionController scenes, IContextManager contexts, IConnectionTasks connection, Clock clock) : RunnableCommand<OpenedChest>
+    ChestOpeningModel opening, BeforeGifts first, SceneTransitionController scenes, IContextManager contexts, Clock clock) : RunnableCommand<OpenedChest>
 {
     public override ExecutionContext GetAllowedContext() => ExecutionContext.Any;
 
     protected override ExecutionResult Execute(OpenedChest chest)
     {
         opening.Add(chest);
-        if (scenes.IsInSight(SceneNames.GameInvitation) || scenes.IsInSight(SceneNames.SystemMessage) || scenes.IsNewsFirst())
-            ShowLater().Detach();
-        else
-            Show();
+        Show().Detach();
         return ExecutionResult.Success;
     }
 
-    private async Task ShowLater()
+    /// <summary>Of several that have waited the first shows itself, and the others come one after the other when it is closed.</summary>
+    private async Task Show()
     {
-        await clock.Until(() => !scenes.IsMatchFirst(connection) && !scenes.IsInSight(SceneNames.SystemMessage) && !scenes.IsNewsFirst());
-        Show();
-    }
-
-    private void Show()
-    {
+        if (first.IsThere)
+            await clock.Until(() => !first.IsThere);
         if (opening.IsShown || !opening.ShowNext())
             return;
         scenes.LoadAndActivate(SceneNames.ChestOpening);
-        CoverLobby().Detach();
+        await CoverLobby();
     }
 
     /// <summary>The lobby takes no taps below, not even when a popup that closes there gives it back its turn.</summary>

@@ -92,7 +92,7 @@ public sealed class TablesView(string tablePrefixName) : Component
         (_row.Anchors, _row.Pivot) = (new Anchors(0, 0, 0, 1), new Vector2(0, 0.5f));
         _row.Add(new Line { FitsContent = true, Align = Align.Left, Padding = new Sides(Padding, Padding, 0, 0) });
         // Nothing is cut off at the window of the view: where there is room beside the page, more cards are seen.
-        _scroll = Node.Add(new ScrollView(_row) { Horizontal = true, Vertical = false });
+        _scroll = Node.Add(new ScrollView(_row) { Horizontal = true, Vertical = false, TakesArrows = false });
         var page = Node.Child("Page").Centre(PageWidth, 0);
 
         _buttonLeft = Arrow("Previous", Anchors.Left, 84, Art.Icons.Back, Key.Left);

@@ -1,10 +1,12 @@
+using Components.Profile;
 using Components.WaitingMatch;
 
 namespace GameLogic.Commands;
 
 /// <summary>The player can't come back into his match: it leads home, and he is told so.</summary>
 public sealed class HandleJoiningErrorCommand(
-    ApplicationState applicationState, SceneTransitionController scenes, IConnectionTasks connection, TellMatchIsOver tellIsOver) : GameCommand
+    ApplicationState applicationState, SceneTransitionController scenes, IConnectionTasks connection, IPlayerStatisticsData statistics, TellMatchIsOver tellIsOver)
+    : GameCommand
 {
     public int ReturnCode { get; private set; }
 
@@ -21,6 +23,7 @@ public sealed class HandleJoiningErrorCommand(
         if (!applicationState.IsGameRunning && !isSeated)
             return Fail();
         applicationState.IsGameRunning = false;
+        statistics.UncountDuel();
         scenes.Deactivate(SceneNames.Reconnect, immediately: false);
         scenes.Deactivate(SceneNames.FindOpponent, immediately: false);
         scenes.MakeTransition(SceneNames.Lobby_Main, SceneNames.Game);

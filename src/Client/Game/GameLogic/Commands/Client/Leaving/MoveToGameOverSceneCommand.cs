@@ -10,9 +10,9 @@ public sealed class MoveToGameOverSceneCommand(
 
     public override ExecutionResult Execute()
     {
+        contexts.DeactivateContext(ExecutionContext.PostGame);
         if (contexts.ActiveContexts.Any(context => context is ExecutionContext.DuelGameOver or ExecutionContext.RiskGameOver))
             return ExecutionResult.Failure(FailureReason.Unspecified);
-        contexts.DeactivateContext(ExecutionContext.PostGame);
         // If the connection was lost in the meantime, the player is at the login screen.
         if (scenes.IsInSight(SceneNames.LoginScreen))
             return ExecutionResult.Failure(FailureReason.ContextRestriction);

@@ -4,10 +4,10 @@ using Protocol.Settings;
 namespace Server.Settings;
 
 /// <summary>
-/// What the files name of each other. A prize that there isn't could be given to nobody, and whatever brings it, a match or a
+/// Whether the files fit together. A prize that there isn't could be given to nobody, and whatever brings it, a match or a
 /// visit to the lobby, would fail each time.
 /// </summary>
-internal static class Names
+internal static class CrossCheck
 {
     public static void Check(ServerSettings settings)
     {
@@ -22,15 +22,26 @@ internal static class Names
         foreach (var strength in tournaments.Rivals.Keys)
             new SettingsCheck("tournaments.json").That(settings.Opponents.Strengths.ContainsKey(strength), "rivals", $"has \"{strength}\", which is no strength of opponents.json");
         foreach (var (file, key, rewards) in Rewards(settings))
-            foreach (var reward in rewards)
-                if (reward.Type == RewardType.Chest)
-                    Chest(file, key, ChestSettings.KindOf(reward.Name));
-                else if (reward.Type is RewardType.Dice or RewardType.Cup or RewardType.CollectionItem)
-                    new SettingsCheck(file).That(chests.Collection.ItemOf(reward.Type, reward.Name) != null, key, $"has \"{reward.Name}\", which is not in the collection of chests.json");
+        {
+            var check = new SettingsCheck(file);
+            foreach (var (type, name, value) in rewards)
+            {
+                check.That(Enum.IsDefined(type), key, $"has \"{name}\" of type {(int)type}, which there isn't");
+                if (type == RewardType.Chest)
+                    Chest(file, key, ChestSettings.KindOf(name));
+                if (type is RewardType.Dice or RewardType.Cup or RewardType.CollectionItem)
+                    check.That(chests.Collection.ItemOf(type, name) != null, key, $"has \"{name}\", which is not in the collection of chests.json");
+                check.That(IsSum(type) || value <= ChestSettings.MostThings, key, $"has {value} of \"{name}\"; there may be {ChestSettings.MostThings}");
+            }
+        }
 
         void Chest(string file, string key, string kind) =>
             new SettingsCheck(file).That(chests.Settings.ContainsKey(kind), key, $"has \"{kind}\", which is no chest of chests.json: there are {string.Join(", ", chests.Settings.Keys)}");
     }
+
+    /// <summary>All else is given one by one.</summary>
+    private static bool IsSum(RewardType type) =>
+        type is RewardType.Chips or RewardType.PowerDice or RewardType.Gold or RewardType.Xp or RewardType.Fp or RewardType.VipPoints;
 
     private static IEnumerable<(string File, string Key, IEnumerable<Reward> Rewards)> Rewards(ServerSettings settings)
     {
@@ -48,8 +59,9 @@ internal static class Names
             yield return ("leagues.json", $"leagues, {league.Name}", league.Rewards);
         foreach (var row in settings.Season.Turns().SelectMany(season => season.Rows))
             yield return ("season.json", $"level {row.Level}", row.FreeRewards.Concat(row.GoldRewards).Select(reward => new Reward(reward.Type, reward.Name, reward.Value)));
-        foreach (var product in settings.Shop.Store.Products.Concat(settings.Shop.Store.EventProducts).Concat(settings.Shop.Store.Lots))
-            yield return ("shop.json", product.ProductId, settings.Shop.ContentOf(product.ProductId));
+        var store = settings.Shop.Store;
+        foreach (var product in store.Products.Concat(store.EventProducts).Concat(store.Lots).Select(one => one.ProductId).Union(settings.Shop.StoreRules.Grants.Keys))
+            yield return ("shop.json", product, settings.Shop.ContentOf(product));
         foreach (var level in settings.Vip.Levels)
             yield return ("vip.json", $"level {level.Level}", level.FreeChestRewards.Concat(level.LevelRewards));
     }

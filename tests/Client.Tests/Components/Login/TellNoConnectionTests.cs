@@ -3,7 +3,7 @@ using Protocol.Serving;
 
 namespace Client.Tests.Components.Login;
 
-public sealed class OlderServerTests
+public sealed class TellNoConnectionTests
 {
     [Fact]
     public void This_machine_s_own_server_gets_the_time_to_be_renewed()
@@ -34,13 +34,24 @@ public sealed class OlderServerTests
         Assert.True(goesHome);
     }
 
+    /// <summary>This machine's own server isn't reached by the internet.</summary>
+    [Theory]
+    [InlineData(true, "server on this computer doesn’t answer")]
+    [InlineData(false, "Check your internet")]
+    public void A_server_that_stays_silent_is_looked_for_where_it_is(bool isOwn, string told)
+    {
+        using var client = new Player(new ClientOptions { RenewServer = isOwn ? () => { } : null }, isSilent: true);
+        client.Passes(40);
+        Assert.Contains(told, client.Message!.Find("Message")!.Need<Label>().Text);
+    }
+
     private sealed class Player : SteppedClient, IPeerHandler
     {
-        public Player(ClientOptions options)
+        public Player(ClientOptions options, bool isSilent = false)
         {
             var server = new PeerListener(this, TimeProvider.System);
             server.Stirred += () => Game.Post(server.Service);
-            ClientApp.Start(Game, options with { Dialer = new LocalNetwork(server) });
+            ClientApp.Start(Game, options with { Dialer = new LocalNetwork(server) { IsSilent = isSilent } });
         }
 
         public int Logins { get; private set; }
