@@ -12,7 +12,14 @@ internal static class Way
     public static ClientOptions To(Options options, OwnServer own, KnownServer server)
     {
         // The name "localhost" has two addresses, and at the other one any user's program may listen.
-        var way = new ClientOptions { Host = options.Host ?? "127.0.0.1", Port = () => options.Port, IsAlso = LeadsHere };
+        var way = new ClientOptions
+        {
+            Host = options.Host ?? "127.0.0.1",
+            Port = () => options.Port,
+            IsAlso = LeadsHere,
+            // A proxy would look for the server on its own machine, and read the keys to accounts.
+            Web = new SocketsHttpHandler { UseProxy = false },
+        };
         if (options.Host == null)
             return way with { Port = () => own.Port, Dialer = own, Trouble = () => own.Trouble, RenewServer = own.Renew };
         if (options.IsHere)

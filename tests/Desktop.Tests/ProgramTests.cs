@@ -42,10 +42,14 @@ public sealed class ProgramTests
         }
     }
 
-    /// <summary>Who listens at "localhost", but at [::1], would be sent the keys to accounts.</summary>
+    /// <summary>Who listens at "localhost", but at [::1], would be sent the keys to accounts, and so would a proxy.</summary>
     [Fact]
-    public void The_way_to_this_machine_s_own_server_leads_past_others() =>
-        Assert.Equal("127.0.0.1", Way.To(new Options(), new OwnServer(new Log(), "nowhere"), new KnownServer(null!, null, _ => { })).Host);
+    public void The_way_to_this_machine_s_own_server_leads_past_others()
+    {
+        var way = Way.To(new Options(), new OwnServer(new Log(), "nowhere"), new KnownServer(null!, null, _ => { }));
+        Assert.Equal("127.0.0.1", way.Host);
+        Assert.False(Assert.IsType<SocketsHttpHandler>(way.Web).UseProxy);
+    }
 
     [Theory]
     [InlineData("--server", "--server needs a value")]
