@@ -11,6 +11,10 @@ internal sealed class Attempt : IDisposable
     private readonly Deed _deed;
     private readonly Person? _friend;
     private readonly int _id;
+
+    /// <summary>What has come and gone since he stands before it.</summary>
+    private readonly List<(int Chips, int Gold, int Dice)> _booked = [];
+
     private (int Chips, int Gold, int Dice) _known;
     private Vector2 _press;
 
@@ -38,10 +42,7 @@ internal sealed class Attempt : IDisposable
     public World World { get; }
     public TestPlayer Player { get; }
 
-    /// <summary>What has been booked since he stands before it.</summary>
-    public List<(int Chips, int Gold, int Dice)> Booked { get; } = [];
-
-    private bool IsDone => _deed.IsDone?.Invoke(World.Server.Accounts.Get(_id)) ?? (Booked.Count > 0 || _deed.Brings == (0, 0, 0));
+    private bool IsDone => _deed.IsDone?.Invoke(World.Server.Accounts.Get(_id)) ?? (_booked.Count > 0 || _deed.Brings == (0, 0, 0));
 
     private (int Chips, int Gold, int Dice) Owned => World.Server.Accounts.Get(_id) is var account ? (account.Chips, account.Gold, account.PowerDice) : default;
 
@@ -95,9 +96,9 @@ internal sealed class Attempt : IDisposable
             throw new PlayException($"'{_deed.Press}' does nothing: {Player.Situation()}");
         Player.StaysHome(Tell);
         Player.AssertLobby();
-        var sum = Booked.Aggregate((Chips: 0, Gold: 0, Dice: 0), (sum, next) => (sum.Chips + next.Chips, sum.Gold + next.Gold, sum.Dice + next.Dice));
-        if (Booked.Distinct().Count() < Booked.Count || (isDone && !IsRight(sum)))
-            throw new PlayException($"He has got {string.Join(" and ", Booked)} and not {_deed.Brings}.");
+        var sum = _booked.Aggregate((Chips: 0, Gold: 0, Dice: 0), (sum, next) => (sum.Chips + next.Chips, sum.Gold + next.Gold, sum.Dice + next.Dice));
+        if (_booked.Distinct().Count() < _booked.Count || (isDone && !IsRight(sum)))
+            throw new PlayException($"He has got {string.Join(" and ", _booked)} and not {_deed.Brings}.");
         Player.ChoosesDuel();
         Player.Passes(4);
         // One that he has left may still go on.
@@ -108,7 +109,7 @@ internal sealed class Attempt : IDisposable
     /// <summary>Of a match he may have his bet back, or a prize.</summary>
     private bool IsRight((int Chips, int Gold, int Dice) sum) => _deed.Brings switch
     {
-        null => Booked.Count == 1,
+        null => _booked.Count == 1,
         ( <= 0, 0, 0) bet => sum.Chips >= bet.Chips,
         var right => sum == right,
     };
@@ -135,7 +136,7 @@ internal sealed class Attempt : IDisposable
             if (_deed.Road[step] != _deed.Press || Player.CanTap(_deed.Press))
                 next = step + 1;
         }
-        Booked.Clear();
+        _booked.Clear();
     }
 
     /// <summary>Until the next step comes. The table that he wants may stand further to the left.</summary>
@@ -151,10 +152,12 @@ internal sealed class Attempt : IDisposable
     {
         World.Later(World.Step, Watches);
         var (before, now) = (_known, _known = Owned);
-        if (now == before)
+        var change = (now.Chips - before.Chips, now.Gold - before.Gold, now.Dice - before.Dice);
+        // He may throw as many power dice as he likes.
+        if (change is (0, 0, 0) or (0, 0, -1))
             return;
-        Booked.Add((now.Chips - before.Chips, now.Gold - before.Gold, now.Dice - before.Dice));
-        Tell($"chips, gold, dice {Booked[^1]}");
+        _booked.Add(change);
+        Tell($"chips, gold, dice {change}");
     }
 
     private void Tell(string what) => _one.Tell($"{World.Now:0.00} {what}");
