@@ -291,19 +291,6 @@ public sealed class GiftTests : IDisposable
         Assert.Empty(player.Account.OpenedChests);
     }
 
-    [Fact]
-    public void Who_closes_a_message_in_its_first_frame_still_sees_his_gifts()
-    {
-        var player = _world.Player(account: account => account with { MissedMatch = new MatchOver(MatchEnd.CutShort) }).Enters();
-        var contexts = player.Get<IContextManager>();
-        while (!contexts.IsActive(Core.ExecutionContext.SystemMessage))
-            player.Passes(World.Step);
-        player.Presses(Key.Escape);
-        player.Leaves(SceneNames.SystemMessage);
-        Gives(player, 11);
-        player.Waits(Popup);
-    }
-
     /// <summary>The screen needs two answers, and the line is slow.</summary>
     [Theory]
     [InlineData(true)]

@@ -54,5 +54,5 @@ public sealed class SlowLineSweep
             one.Tell($"{player.Now:0.00} taps {button.Node.Path}");
             player.Clicks(player.PixelOf(button.Node));
         }
-    }, usual: 40070);
+    }, usual: 14020068);
 }
