@@ -25,7 +25,7 @@ internal sealed class BuiltServer : IDisposable
 
     public int Port { get; } = BuiltGame.FreePort();
 
-    public IDialer Road { get; } = new TcpDialer { Awaits = port => port };
+    public IDialer Road => new TcpDialer { Awaits = () => Port };
 
     /// <summary>The processor's time that it has taken.</summary>
     public TimeSpan Work

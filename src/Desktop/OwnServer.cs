@@ -32,7 +32,7 @@ public sealed partial class OwnServer(Log log, string folder) : IDialer
     public ILink Dial(string host, int port)
     {
         Start();
-        return new TcpDialer { Awaits = _ => _trouble == ServerTrouble.None ? Port : null }.Dial(host, port);
+        return new TcpDialer { Awaits = () => _trouble == ServerTrouble.None ? Port : null }.Dial(host, port);
     }
 
     /// <summary>Sees to it that a server runs or is about to. Returns at once.</summary>

@@ -11,7 +11,15 @@ internal static class Way
     /// <param name="server">Watches over any server but this machine's own.</param>
     public static ClientOptions To(Options options, OwnServer own, KnownServer server)
     {
-        var way = new ClientOptions { Host = options.Host ?? "localhost", Port = () => options.Port, IsAlso = LeadsHere };
+        // The name "localhost" has two addresses, and at the other one any user's program may listen.
+        var way = new ClientOptions
+        {
+            Host = options.Host ?? "127.0.0.1",
+            Port = () => options.Port,
+            IsAlso = LeadsHere,
+            // A proxy would look for the server on its own machine, and read the keys to accounts.
+            Web = new SocketsHttpHandler { UseProxy = false },
+        };
         if (options.Host == null)
             return way with { Port = () => own.Port, Dialer = own, Trouble = () => own.Trouble, RenewServer = own.Renew };
         if (options.IsHere)

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
+using Core;
 using Engine;
 
 namespace Desktop.Tests;
@@ -39,6 +40,15 @@ public sealed class ProgramTests
             Assert.Null(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{port}/deeplink?invitedBy=1002"]).Elsewhere);
             Assert.NotNull(Options.Parse(["--clicked", $"dobrix://invite/{own.Address}:{port + 2}/deeplink?invitedBy=1002"]).Elsewhere);
         }
+    }
+
+    /// <summary>Who listens at "localhost", but at [::1], would be sent the keys to accounts, and so would a proxy.</summary>
+    [Fact]
+    public void The_way_to_this_machine_s_own_server_leads_past_others()
+    {
+        var way = Way.To(new Options(), new OwnServer(new Log(), "nowhere"), new KnownServer(null!, null, _ => { }));
+        Assert.Equal("127.0.0.1", way.Host);
+        Assert.False(Assert.IsType<SocketsHttpHandler>(way.Web).UseProxy);
     }
 
     [Theory]

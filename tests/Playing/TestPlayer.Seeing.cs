@@ -15,12 +15,23 @@ public sealed partial class TestPlayer
         Until(() => !Texts().Any(t => t.Contains(text, StringComparison.OrdinalIgnoreCase)), atMost, () => $"'{text}' is still seen.");
 
     /// <summary>Everything that can be read on the screen now.</summary>
-    public IReadOnlyList<string> Texts() =>
-        [.. Game.Stage.Roots.SelectMany(r => r.Below<Label>()).Where(l => l is { IsOn: true, Shown: true, Text.Length: > 0 } && IsVisible(l.Node)).Select(Letters)];
+    public IReadOnlyList<string> Texts() => [.. Labels().Select(Letters)];
+
+    /// <inheritdoc cref="Texts"/>
+    public IEnumerable<Label> Labels() => All<Label>().Where(l => l is { IsOn: true, Shown: true, Text.Length: > 0 } && IsVisible(l.Node));
 
     /// <summary>Paths of everything that a tap would press now.</summary>
-    public IReadOnlyList<string> Controls() =>
-        [.. Game.Stage.Roots.SelectMany(r => r.Below<Button>()).Where(b => b.IsOn && IsVisible(b.Node) && Game.Run(() => b.IsUsable && Game.Input.CanReach(b.Node))).Select(b => b.Node.Path)];
+    public IReadOnlyList<string> Controls() => [.. Buttons().Select(b => b.Node.Path)];
+
+    /// <inheritdoc cref="Controls"/>
+    public IEnumerable<Button> Buttons() =>
+        All<Button>().Where(b => b.IsOn && IsVisible(b.Node) && Game.Run(() => b.IsUsable && Game.Input.CanReach(b.Node)));
+
+    /// <summary>Seen or not.</summary>
+    public IEnumerable<T> All<T>() where T : Component => Game.Stage.Roots.SelectMany(root => root.Below<T>());
+
+    /// <summary>The middle of a thing, in pixels from the top left.</summary>
+    public Vector2 PixelOf(Node node) => Game.View.ToPixel(node.ToWorld(node.Rect.Middle));
 
     /// <summary>The text of a label, or of the first one below a node.</summary>
     public string Reads(string path)

@@ -55,6 +55,9 @@ public sealed partial class TestPlayer : IDisposable
     /// <summary>Where he lives, if his server is in this process.</summary>
     public World World => (World)_world;
 
+    /// <summary>His alone, if his server is in this process.</summary>
+    public OwnLine Line => World.LineOf(this);
+
     /// <summary>A player alone in a world of his own, which ends with him.</summary>
     public static TestPlayer Start(int seed = 7, string language = "en", int width = 540, int height = 960) =>
         new World(seed).OnlyPlayer(language, width, height);
@@ -83,15 +86,31 @@ public sealed partial class TestPlayer : IDisposable
         if (_tapped.Control == control && _world.Now - _tapped.At < 0.26)
             Passes(0.26);
         _tapped = (control, _world.Now);
-        Moves(point);
-        Game.Input.PointerDown(Game.View.ToPixel(point));
-        _world.Frame();
-        Game.Input.PointerUp(Game.View.ToPixel(point));
-        _world.Frame();
+        Clicks(Game.View.ToPixel(point));
     }
 
     /// <summary>Whether a tap would reach the control at this very moment.</summary>
     public bool CanTap(string path) => Reach(path, out _, out _) == "";
+
+    /// <summary>Taps a control at this very moment, also while it moves.</summary>
+    /// <returns>False if the tap would not have reached it.</returns>
+    public bool Hits(string path)
+    {
+        if (Reach(path, out _, out var point) != "")
+            return false;
+        Clicks(Game.View.ToPixel(point));
+        return true;
+    }
+
+    /// <summary>Whatever lies there, in pixels from the top left.</summary>
+    public void Clicks(Vector2 pixel)
+    {
+        Game.Input.PointerMove(pixel);
+        Game.Input.PointerDown(pixel);
+        _world.Frame();
+        Game.Input.PointerUp(pixel);
+        _world.Frame();
+    }
 
     /// <summary>Presses on a thing and pulls it so far to the right and up, in canvas units, usually within a third of a second.</summary>
     public void Drags(string path, float right, float up, int frames = 20)
@@ -111,8 +130,7 @@ public sealed partial class TestPlayer : IDisposable
     /// <summary>Turns the wheel over a thing; towards the player is down, and negative.</summary>
     public void Turns(string path, float notches)
     {
-        var node = Visible(path);
-        Game.Input.Wheel(Game.View.ToPixel(node.ToWorld(node.Rect.Middle)), new Vector2(0, notches));
+        Game.Input.Wheel(PixelOf(Visible(path)), new Vector2(0, notches));
         _world.Frame();
     }
 

@@ -27,13 +27,14 @@ public sealed class World : Surroundings, IDisposable
 
     private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
     private readonly List<ILink> _links = [];
+    private readonly Dictionary<GameLoop, OwnLine> _lines = [];
     private readonly Queue<(Task<HttpResponseMessage> Asked, TaskCompletionSource<HttpResponseMessage> Answer)> _webCalls = [];
+    private readonly PriorityQueue<Action, double> _due = new();
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
     private ServerOptions _options;
     private readonly ServerSettings _settings;
     private readonly Func<Office, IReferees>? _referees;
-    private LocalNetwork _network = null!;
     private int _stillFrames;
     private double _now;
 
@@ -73,18 +74,28 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>The invitation by which players come who begin from now on.</summary>
     public string Link { get; set; } = "";
 
-    /// <summary>New connections fail.</summary>
+    /// <summary>New connections fail, for everybody.</summary>
     public bool IsDown
     {
-        get => _network.IsDown;
-        set => _network.IsDown = value;
+        get;
+        set
+        {
+            field = value;
+            foreach (var line in _lines.Values)
+                line.IsDown = value;
+        }
     }
 
-    /// <inheritdoc cref="LocalNetwork.IsSilent"/>
+    /// <summary>The same for <see cref="LocalNetwork.IsSilent"/>.</summary>
     public bool IsSilent
     {
-        get => _network.IsSilent;
-        set => _network.IsSilent = value;
+        get;
+        set
+        {
+            field = value;
+            foreach (var line in _lines.Values)
+                line.IsSilent = value;
+        }
     }
 
     /// <summary>What keeps the players' programs from the server.</summary>
@@ -113,7 +124,11 @@ public sealed class World : Surroundings, IDisposable
     public void Sleeps(double seconds) => _clock.Sleep(TimeSpan.FromSeconds(seconds));
 
     /// <summary>Breaks all connections.</summary>
-    public void Breaks() => _network.Break();
+    public void Breaks()
+    {
+        foreach (var line in _lines.Values)
+            line.Breaks();
+    }
 
     public override void Passes(double seconds)
     {
@@ -121,12 +136,15 @@ public sealed class World : Surroundings, IDisposable
             Frame(end - Now);
     }
 
+    /// <summary>Something happens in so many seconds, whatever the players do then.</summary>
+    public void Later(double seconds, Action does) => _due.Enqueue(does, Now + seconds);
+
     /// <summary>Ends the server as a kill would, and starts it again on the same data.</summary>
     /// <param name="damage">What becomes of the data in between; it is told their folder.</param>
     /// <param name="options">Changes to the server's options.</param>
     public void RestartsServer(Action<string>? damage = null, Func<ServerOptions, ServerOptions>? options = null)
     {
-        _network.Break();
+        Breaks();
         var killed = Path.Combine(_folder, "killed");
         Directory.CreateDirectory(killed);
         foreach (var file in Directory.GetFiles(_options.DataFolder))
@@ -147,17 +165,23 @@ public sealed class World : Surroundings, IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    public override ClientOptions OptionsFor(GameLoop game) => new()
+    public override ClientOptions OptionsFor(GameLoop game)
     {
-        Dialer = new Road(this),
-        Web = new WebRoad(this),
-        Adverts = Adverts,
-        Purchases = Purchases,
-        FeaturesOffers = FeaturesOffers,
-        Link = Link,
-        Trouble = () => Trouble,
-        TrustNewKey = () => Trouble = ServerTrouble.None,
-    };
+        var line = _lines[game] = new OwnLine(Server.Listener, _links) { IsDown = IsDown, IsSilent = IsSilent };
+        return new()
+        {
+            Dialer = line,
+            Web = new WebRoad(this, line),
+            Adverts = Adverts,
+            Purchases = Purchases,
+            FeaturesOffers = FeaturesOffers,
+            Link = Link,
+            Trouble = () => Trouble,
+            TrustNewKey = () => Trouble = ServerTrouble.None,
+        };
+    }
+
+    internal OwnLine LineOf(TestPlayer player) => _lines[player.Game];
 
     public override void Frame() => Frame(Clock.LongestStep);
 
@@ -181,6 +205,11 @@ public sealed class World : Surroundings, IDisposable
         CheckPlayers();
         if (_errors.Take() is { } error)
             throw new PlayException($"The server logged an error. {error}");
+        while (_due.TryPeek(out var does, out var at) && at <= Now)
+        {
+            _due.Dequeue();
+            does();
+        }
     }
 
     /// <summary>The server and the web belong to no game.</summary>
@@ -214,36 +243,26 @@ public sealed class World : Surroundings, IDisposable
     private void Start()
     {
         Server = new GameServer(_options, _settings, _clock, _errors, _referees, assetsFor: _ => "http://localhost:4531/assets");
-        _network = new LocalNetwork(Server.Listener);
-    }
-
-    /// <summary>Leads to the server of the moment, also after a restart.</summary>
-    private sealed class Road(World world) : IDialer
-    {
-        public ILink Dial(string host, int port)
-        {
-            var link = world._network.Dial(host, port);
-            world._links.Add(link);
-            return link;
-        }
+        foreach (var line in _lines.Values)
+            line.LeadsTo(Server.Listener);
     }
 
     /// <summary>
     /// HTTP as it would be without a network. Everything between the call and its answer runs on the test's own thread,
     /// so that the answer always comes with the same frame.
     /// </summary>
-    private sealed class WebRoad(World world) : HttpMessageHandler
+    private sealed class WebRoad(World world, OwnLine line) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
         {
             var answer = new TaskCompletionSource<HttpResponseMessage>();
             token.Register(() => WithoutGame(() => answer.TrySetCanceled(token)));
-            if (world.IsDown)
+            if (line.IsDown)
                 return Task.FromException<HttpResponseMessage>(new HttpRequestException("The network is down."));
             // Who gives up throws away what he has sent, and it arrives all the same.
             var body = request.Content?.ReadAsStringAsync(token).GetAwaiter().GetResult() ?? "";
             var call = new global::Server.Web.WebCall(request.Method.Method, Uri.UnescapeDataString(request.RequestUri!.AbsolutePath), body);
-            world._network.Carry(() => WithoutGame(() => world._webCalls.Enqueue((Ask(request, call), answer))));
+            line.Carry(() => WithoutGame(() => world._webCalls.Enqueue((Ask(request, call), answer))));
             return answer.Task;
         }
 

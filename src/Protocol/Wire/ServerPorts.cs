@@ -9,6 +9,8 @@ public static class ServerPorts
 {
     public const int Usual = 4530;
 
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(1);
+
     public static int WebOf(int port) => port + 1;
 
     /// <summary>Whether a program of this machine listens there. Windows takes seconds to refuse a connection; elsewhere it is the list of all ports that takes long.</summary>
@@ -21,8 +23,13 @@ public static class ServerPorts
         // An exception each time would take longer than all the rest.
         using var attempt = new SocketAsyncEventArgs { RemoteEndPoint = new IPEndPoint(IPAddress.Loopback, port) };
         attempt.Completed += (_, _) => ended.Set();
-        if (socket.ConnectAsync(attempt))
+        if (socket.ConnectAsync(attempt) && !ended.Wait(_patience))
+        {
+            // Somebody has the port and takes no calls. The system would wait for him for two minutes.
+            socket.Dispose();
             ended.Wait();
+            return true;
+        }
         return attempt.SocketError == SocketError.Success && !SelfCall.IsEnded(socket);
     }
 }

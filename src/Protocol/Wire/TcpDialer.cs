@@ -16,10 +16,10 @@ public sealed class TcpDialer : IDialer
     private volatile IPAddress? _reached;
 
     /// <summary>
-    /// For a server that is just being started, and so is asked until it answers. Is told which port was dialled, and says where
-    /// the server is by now: 0 as long as nobody knows, and null when there is nothing to wait for any more.
+    /// For a server that is just being started, and so is asked until it answers. Says where it is by now, whatever port was
+    /// dialled: 0 as long as nobody knows, and null when there is nothing to wait for any more.
     /// </summary>
-    public Func<int, int?>? Awaits { get; init; }
+    public Func<int?>? Awaits { get; init; }
 
     /// <summary>
     /// Encrypts the connection, and decides whether a server with this digest of its key is the right one. Null for a plain
@@ -41,7 +41,7 @@ public sealed class TcpDialer : IDialer
     {
         if (Awaits == null)
             return await Open(host, port, end);
-        while (Awaits(port) is { } there)
+        while (Awaits() is { } there)
         {
             try
             {

@@ -21,7 +21,7 @@ public sealed class InvitationLinkTests : IDisposable
         ada.Taps("InviteFriends_Popup/Claim");
         ada.Sees("Link copied!");
         // Nobody else can reach the server that the game has started.
-        ada.Sees("This link only works on this computer", atMost: 1);
+        ada.Sees("This link only works in your own windows", atMost: 1);
         ada.Passes(2);
         ada.Sees("Invite", atMost: 1);
         var link = copied.Split('\n')[^1];

@@ -19,21 +19,10 @@ internal sealed class WildParty : IDisposable
 
     private static readonly (int, int)[] _sizes = [(540, 960), (360, 640), (1600, 900), (200, 200), (3000, 800), (540, 961), (400, 1200)];
 
-    /// <summary>Ways on that a player would take who wants to go home.</summary>
-    private static readonly string[] _waysHome =
-    [
-        "Game_Leave_Popup/Leave", "Advert_Popup/Popup/Close", "SignIn_Popup/Cancel", "Purchase_Popup/Cancel", "BP_SeasonRewardClaim_Popup/Claim",
-        "System_Message/Orange", "System_Message/Close", "System_Message/Green", "Menu_Logo/Guest",
-    ];
-
     /// <summary>What was given or paid for while the server was away shows itself as soon as it can.</summary>
     private static readonly string[] _gifts = [SceneNames.Popup_ShopRewards, SceneNames.Popup_LevelUp, SceneNames.ChestOpening];
 
-    private static readonly string[] _lobby = [SceneNames.Lobby_Background, SceneNames.Lobby_Bars, SceneNames.Lobby_Main];
-
     private static readonly int[] _levels = [1, 2, 3, 5, 6, 8, 15, 40];
-
-    private const int MostNews = 20;
 
     /// <summary>No match takes longer.</summary>
     private const double WholeMatch = 1500;
@@ -80,23 +69,14 @@ internal sealed class WildParty : IDisposable
         }
         // What was paid for while the server was away comes now.
         _world.Passes(10);
-        // What has waited for them shows itself, one after the other, and then no more.
-        for (var visits = 0; visits == 0 || _players.Any(player => !IsHome(player)); visits++)
-        {
-            if (visits > MostNews)
-                throw new PlayException($"There is always something else: {string.Join("; ", _players.Select(Situation))}");
-            foreach (var player in _players)
-                GoesHome(player);
-            _world.Passes(8);
-        }
+        foreach (var player in _players)
+            PutsToolsAway(player);
+        _players.StayHome(Tells);
         foreach (var player in _players)
             while (_gifts.Any(player.Get<SceneTransitionController>().IsActive))
-            {
-                GoesHome(player);
-                _world.Passes(8);
-            }
+                player.StaysHome(Tells);
         foreach (var player in _players)
-            CheckLobby(player);
+            player.AssertLobby();
     }
 
     public void Dispose()
@@ -322,54 +302,6 @@ internal sealed class WildParty : IDisposable
                 player.Passes(0.25);
         }
     }
-
-    private void GoesHome(TestPlayer player)
-    {
-        PutsToolsAway(player);
-        var told = "";
-        for (var end = _world.Now + 150; !IsHome(player);)
-        {
-            if (_world.Now > end)
-                throw new PlayException($"{NameOf(Array.IndexOf(_players, player))} finds no way home: {Situation(player)}");
-            var way = _waysHome.FirstOrDefault(player.CanTap);
-            if (told != (told = way ?? "Escape"))
-                Tells?.Invoke($"{_world.Now:0.00} home by {told}");
-            if (way == null)
-                player.Presses(Key.Escape);
-            else
-                Taps(player, player.Finds(way));
-            player.Passes(1.5);
-        }
-    }
-
-    private static bool IsHome(TestPlayer player) => player.CanTap("Lobby_Main/Play") && player.CanTap("Lobby_Bars/Settings");
-
-    private void CheckLobby(TestPlayer player)
-    {
-        if (!IsHome(player))
-            throw new PlayException($"The lobby is taken away again: {Situation(player)}");
-        // The developers' tools are there from the start, and go only with a search.
-        var shown = player.Get<SceneTransitionController>().GetActiveScenes.Except([SceneNames.Debugs]);
-        if (!shown.Order().SequenceEqual(_lobby))
-            throw new PlayException($"More or less than the lobby is shown: {Situation(player)}");
-        var canvases = player.Game.Stage.Canvases.Where(c => c is { IsOn: true, Shown: true }).Select(c => c.Node.Path.Split('/')[0]).Distinct().Except(_lobby).ToArray();
-        if (canvases.Length > 0)
-            throw new PlayException($"There are remains of {string.Join(", ", canvases)}: {Situation(player)}");
-        if (player.Get<IContextManager>().ActiveContexts is not [Core.ExecutionContext.Lobby])
-            throw new PlayException($"The lobby doesn't hear him: {Situation(player)}");
-        if (player.Game.Run(() => BlurredBackground.Count.Value) is not 0 and var count)
-            throw new PlayException($"{count} backgrounds of popups are left, and the balances stand still: {Situation(player)}");
-        if (player.Get<RealtimeClient>().InRoom)
-            throw new PlayException($"He is still in a room: {Situation(player)}");
-        var known = player.Get<IPlayerGlobalData>();
-        var account = _world.Server.Accounts.Get(known.PlayerId);
-        if ((account.Chips, account.PowerDice, account.Gold) != (known.ChipsBalance, known.PowerDiceBalance, known.GoldBalance))
-            throw new PlayException($"The balances are {(known.ChipsBalance, known.PowerDiceBalance, known.GoldBalance)} and not {(account.Chips, account.PowerDice, account.Gold)}.");
-    }
-
-    private static string Situation(TestPlayer player) =>
-        $"shown are {string.Join(", ", player.Get<SceneTransitionController>().GetActiveScenes)}; "
-        + $"contexts are {string.Join(", ", player.Get<IContextManager>().ActiveContexts)}; he is {player.Get<RealtimeClient>().State} and can tap {string.Join(", ", player.Controls())}; see {player.Picture($"wild-{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.png")}";
 
     /// <summary>Something of everything that a player can have, so that all of it is met on the way.</summary>
     private void Enrich(TestPlayer player, Random chance)

@@ -88,7 +88,7 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
         closed.Stop();
         // It isn't known yet, then it is somewhere and ends at once, and then it is there.
         var places = new Queue<int?>([0, 0, refuses, 0, Port, null]);
-        using var client = new RealtimeClient(new TcpDialer { Awaits = _ => places.Dequeue() }, TimeProvider.System);
+        using var client = new RealtimeClient(new TcpDialer { Awaits = () => places.Dequeue() }, TimeProvider.System);
         client.Connect("localhost", refuses, "", Stage.Credentials());
         Until(() => client.State == ClientState.ConnectedToMaster, client);
 
@@ -97,6 +97,22 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
         Assert.True(client.Reconnect());
         Until(() => client.State == ClientState.Disconnected, client);
         Assert.Equal((DisconnectCause.ConnectFailed, 0), (client.DisconnectCause, places.Count));
+    }
+
+    /// <summary>Another user's program that stands still must not keep a server from looking further.</summary>
+    [Fact]
+    public void A_port_whose_owner_takes_no_calls_is_taken()
+    {
+        using var still = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        still.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        still.Listen(0);
+        var waiting = Enumerable.Range(0, 4).Select(_ => new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { Blocking = false }).ToList();
+        foreach (var one in waiting)
+            _ = one.ConnectAsync(still.LocalEndPoint!);
+
+        var looked = Task.Run(() => ServerPorts.IsTaken(((IPEndPoint)still.LocalEndPoint!).Port));
+        Assert.True(looked.Wait(TimeSpan.FromSeconds(30)) && looked.Result);
+        waiting.ForEach(one => one.Dispose());
     }
 
     [Fact]
