@@ -291,6 +291,36 @@ public sealed class GiftTests : IDisposable
         Assert.Empty(player.Account.OpenedChests);
     }
 
+    /// <summary>The screen needs two answers, and the line is slow.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_comes_while_an_events_screen_is_awaited_does_not_lie_below_it(bool isChest)
+    {
+        const string pier = SceneNames.Event_EndlessRewards;
+        var player = _world.Player(account: account => account.OnLevel(4)).Enters();
+        player.Taps("Lobby_Bars/Tabs/EventsHub");
+        player.Finds("EventsHub/EndlessRewards/Enter");
+        _world.IsSilent = true;
+        player.Taps("EventsHub/EndlessRewards/Enter");
+        if (isChest)
+            _world.Server.Accounts.Change(player.Id, account => account with { GivenChests = ["wooden"] });
+        else
+            Gives(player, 11);
+        player.Passes(1.5);
+        _world.IsSilent = false;
+        player.Passes(World.Step);
+        _world.IsSilent = true;
+        player.Waits(isChest ? Opening : Popup, atMost: 2);
+        _world.IsSilent = false;
+        player.Passes(1);
+        if (isChest)
+            LooksThrough(player);
+        else
+            player.Taps($"{Popup}/Ok");
+        player.Finds($"{pier}/Card[0]/Take");
+    }
+
     /// <summary>The table he has chosen is laid already, so the game has a part in it.</summary>
     [Fact]
     public void Whatever_is_pressed_beside_a_gift_does_nothing_to_the_tables_below()

@@ -23,6 +23,13 @@ public sealed class OwnLine(PeerListener server, List<ILink> links) : IDialer
         set => _network.IsSilent = value;
     }
 
+    /// <inheritdoc cref="LocalNetwork.Delay"/>
+    public Action<Action>? Delay
+    {
+        get => _network.Delay;
+        set => _network.Delay = value;
+    }
+
     public ILink Dial(string host, int port)
     {
         var link = _network.Dial(host, port);
@@ -35,5 +42,5 @@ public sealed class OwnLine(PeerListener server, List<ILink> links) : IDialer
 
     internal void Carry(Action arrives) => _network.Carry(arrives);
 
-    internal void LeadsTo(PeerListener another) => _network = new(another) { IsDown = IsDown, IsSilent = IsSilent };
+    internal void LeadsTo(PeerListener another) => _network = new(another) { IsDown = IsDown, IsSilent = IsSilent, Delay = Delay };
 }

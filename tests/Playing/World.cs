@@ -71,6 +71,9 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>Offers show themselves in the lobby to players who begin from now on; most tests would have to close them.</summary>
     public bool FeaturesOffers { get; set; }
 
+    /// <summary>Seconds that everything takes on its way, for players who begin from now on.</summary>
+    public double Lag { get; set; }
+
     /// <summary>The invitation by which players come who begin from now on.</summary>
     public string Link { get; set; } = "";
 
@@ -168,6 +171,12 @@ public sealed class World : Surroundings, IDisposable
     public override ClientOptions OptionsFor(GameLoop game)
     {
         var line = _lines[game] = new OwnLine(Server.Listener, _links) { IsDown = IsDown, IsSilent = IsSilent };
+        if (Lag > 0)
+        {
+            var last = 0.0;
+            // What is due at the same time has no order.
+            line.Delay = arrives => _due.Enqueue(arrives, last = Math.Max(last + 1e-6, Now + Lag));
+        }
         return new()
         {
             Dialer = line,

@@ -15,6 +15,8 @@ internal static class SystemMessageStates
         ("leave-match", studio => Show(studio, Message.LeaveMatch)),
         ("warning", studio => Show(studio, Message.Warning)),
         ("no-connection", studio => Show(studio, Message.NoInternetConnection)),
+        ("server-full", studio => Show(studio, Message.NoInternetConnection with { MessageText = Captions.Message.ServerFull })),
+        ("server-silent", studio => Tell(studio, new ClientOptions { RenewServer = () => { } })),
         ("other-key", studio => Tell(studio, ServerTrouble.AnotherKey)),
         ("server-too-old", studio => Tell(studio, ServerTrouble.TooOld)),
         ("account-from-copy", studio => Show(studio, Message.GetWarning(Captions.Message.AccountFromCopy, Message.Type.Warning))),
@@ -55,9 +57,11 @@ internal static class SystemMessageStates
         studio.Passes(0.6);
     }
 
-    private static void Tell(Studio studio, ServerTrouble trouble)
+    private static void Tell(Studio studio, ServerTrouble trouble) => Tell(studio, new ClientOptions { Trouble = () => trouble });
+
+    private static void Tell(Studio studio, ClientOptions options)
     {
-        var message = new TellNoConnection(new ClientOptions { Trouble = () => trouble }, studio.Get<RealtimeClient>(), studio.Get<SceneTransitionController>(), studio.Get<Signals>());
+        var message = new TellNoConnection(options, studio.Get<RealtimeClient>(), studio.Get<SceneTransitionController>(), studio.Get<Signals>());
         studio.Run(message.Tell);
         studio.Passes(0.6);
     }

@@ -26,6 +26,9 @@ public sealed class LocalNetwork(PeerListener server) : IDialer
         }
     }
 
+    /// <summary>Lets what is sent arrive later, and in order. Null where that takes no time.</summary>
+    public Action<Action>? Delay { get; set; }
+
     public ILink Dial(string host, int port)
     {
         var (client, serverEnd) = LocalLink.Pair(this);
@@ -43,10 +46,10 @@ public sealed class LocalNetwork(PeerListener server) : IDialer
     /// <summary>Whatever goes from one end to the other, in order.</summary>
     public void Carry(Action arrives)
     {
-        if (IsSilent)
-            _held.Enqueue(arrives);
+        if (Delay == null)
+            Arrive(arrives);
         else
-            arrives();
+            Delay(() => Arrive(arrives));
     }
 
     /// <summary>Breaks all open links. What was on its way is lost.</summary>
@@ -56,5 +59,13 @@ public sealed class LocalNetwork(PeerListener server) : IDialer
         foreach (var link in _links)
             link.Break();
         _links.Clear();
+    }
+
+    private void Arrive(Action arrives)
+    {
+        if (IsSilent)
+            _held.Enqueue(arrives);
+        else
+            arrives();
     }
 }

@@ -66,6 +66,14 @@ public sealed class LabelTests : IDisposable
         label.Node.Size = new Vector2(sentence * 1.3f, 400);
         Assert.Equal(sentence, Ask(() => label.TextSize.X), 1f);
 
+        // The last word doesn't stand alone because of that.
+        label.Node.Size = new Vector2(5000, 400);
+        label.Text = "Посмотрим, что внутри.";
+        sentence = Ask(() => label.TextSize.X);
+        label.Text = "Готово! Посмотрим, что внутри.";
+        label.Node.Size = new Vector2(sentence * 1.1f, 400);
+        Assert.Equal(sentence, Ask(() => label.TextSize.X), 1f);
+
         // A word longer than the line doesn't run out of it.
         label.Text = "Donaudampfschifffahrtsgesellschaftskapitän";
         label.Node.Size = new Vector2(300, 400);

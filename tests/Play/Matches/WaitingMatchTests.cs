@@ -314,6 +314,23 @@ public sealed class WaitingMatchTests : IDisposable
     }
 
     [Fact]
+    public void Who_reads_of_his_match_until_it_has_ended_hears_of_its_end_before_other_news()
+    {
+        var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));
+        _world.Server.Accounts.Change(ada.Id, account => account with { Level = account.Level + 1 });
+        ada.Dispose();
+        bob.Passes(1);
+        ada = _world.Player("Ada").Enters();
+        ada.Sees("Your game isn’t over yet");
+        Leaves(bob);
+
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.Sees("the prize is yours", atMost: 2);
+        ada.Taps($"{SceneNames.SystemMessage}/Green");
+        ada.Waits(SceneNames.Popup_LevelUp);
+    }
+
+    [Fact]
     public void Whose_match_ends_as_he_returns_to_it_reads_once_how()
     {
         var (ada, bob) = _world.Player("Ada").Meets(_world.Player("Bob"));

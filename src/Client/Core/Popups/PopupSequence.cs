@@ -13,7 +13,7 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
     private SceneTransitionController _scenes = null!;
     private LoadAndActivateSceneChain _show = null!;
     private DeactivateLoadedSceneAsyncChain _hide = null!;
-    private bool _isOpen;
+    private TaskCompletionSource? _open;
 
     [Inject]
     public void Construct(
@@ -24,16 +24,20 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
     /// <summary>For a scene that somebody else has shown. One that was hidden while it still appeared reports that it is shown, too.</summary>
     internal void Begin()
     {
-        if (_scope.IsAlive)
+        // Whoever runs it shows the scene, which then reports that it is shown.
+        if (_scope.IsAlive && _open == null)
             Execute(CancellationToken.None).Detach();
     }
 
+    /// <summary>Whoever runs one that is open already waits for the same end.</summary>
     public async Task Execute(CancellationToken token)
     {
-        // Whoever runs it shows the scene, which then reports that it is shown.
-        if (_isOpen)
+        if (_open != null)
+        {
+            await _open.Task.WaitAsync(token);
             return;
-        _isOpen = true;
+        }
+        var open = _open = new TaskCompletionSource();
         var shown = CancellationToken.None;
         CancellationTokenSource? life = null;
         try
@@ -51,7 +55,7 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
         {
             // What it has begun may still wait for the server.
             Token.End(ref life);
-            _isOpen = false;
+            _open = null;
             // Once its scope has ended, somebody else hides it, or has shown it again.
             if (!shown.IsCancellationRequested)
             {
@@ -59,6 +63,7 @@ public abstract class PopupSequence<TAnswer> : IActionCommandAsync
                 await _hide.Execute(_scene, CancellationToken.None);
             }
             _scenes.UnloadWhenHidden(_scene);
+            open.SetResult();
         }
     }
 

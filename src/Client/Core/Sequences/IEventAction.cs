@@ -4,8 +4,8 @@ namespace Core;
 public enum LobbyTurn
 {
     DamagedAccount,
-    MissedMatch,
     WaitingMatch,
+    MissedMatch,
     FollowedInvitation,
     LevelUp,
     InvitationReward,

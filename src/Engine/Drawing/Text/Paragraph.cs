@@ -87,7 +87,7 @@ internal sealed class Paragraph : IDisposable
         if (_setting.Fit != Engine.Fit.Wrap || _setting.Align != 0.5f || lines < 2 || IsCut || _setting.Room.X <= 0)
             return;
         var (least, most) = (0f, _setting.Room.X);
-        var bySentence = Break(Shrunk, most, bySentence: true) && _lines.Count == lines;
+        var bySentence = HasSentences() && Break(Shrunk, most, bySentence: true) && _lines.Count == lines;
         for (var i = 0; i < 7; i++)
         {
             var middle = (least + most) / 2;
@@ -197,7 +197,7 @@ internal sealed class Paragraph : IDisposable
     private bool IsBehindLetter(int space, int begin) =>
         space > begin && char.IsLetter(At(space - 1)) && (space - 1 == begin || char.IsWhiteSpace(At(space - 2)));
 
-    /// <summary>Whether a line that ends here parts one word from the rest of its sentence, which shares a line with another one.</summary>
+    /// <summary>Whether a line that ends here parts one word from the rest of its sentence, where there are several.</summary>
     private bool PartsOneWord(int space)
     {
         var (before, behind) = (space - 1, space + 1);
@@ -205,8 +205,10 @@ internal sealed class Paragraph : IDisposable
             before--;
         while (behind < _glyphs.Count && !char.IsWhiteSpace(At(behind)))
             behind++;
-        return !EndsSentence(space - 1) && ((before > 0 && EndsSentence(before - 1)) || (behind < _glyphs.Count && EndsSentence(behind - 1)));
+        return !EndsSentence(space - 1) && ((before > 0 && EndsSentence(before - 1)) || EndsSentence(behind - 1));
     }
+
+    private bool HasSentences() => Enumerable.Range(1, _glyphs.Count - 1).Any(i => char.IsWhiteSpace(At(i)) && EndsSentence(i - 1));
 
     private bool EndsSentence(int glyph) => At(glyph) is '.' or '!' or '?' or '…';
 

@@ -36,11 +36,13 @@ public sealed class PopupTests : IDisposable
         var end = _client.Run(() => sequence.Execute(default));
         _client.Passes(0.5);
         Assert.True(_client.Sees(Popup));
-        Assert.False(end.IsCompleted);
+        // Somebody else wants it, too.
+        var same = _client.Run(() => sequence.Execute(default));
+        Assert.False(end.IsCompleted || same.IsCompleted);
 
         _client.Presses(Key.Escape);
         _client.Passes(0.2);
-        Assert.True(end.IsCompletedSuccessfully);
+        Assert.True(end.IsCompletedSuccessfully && same.IsCompletedSuccessfully);
         Assert.False(_client.Game.Scenes.IsLoaded(Popup));
     }
 

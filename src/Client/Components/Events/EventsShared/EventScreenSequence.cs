@@ -1,3 +1,5 @@
+using Components.ShopRewards;
+
 namespace Components.Events;
 
 /// <summary>What becomes of an event's screen after something that the player did.</summary>
@@ -51,8 +53,11 @@ public abstract class EventScreenSequence<TAction> : IEventScreenSequence
         });
         try
         {
+            if (!await _loading.During(Prepare(life.Token), _clock))
+                return false;
+            await _scenes.UntilGiftsAreSeen(_clock, life.Token);
             // Who was led elsewhere meanwhile doesn't want it any more.
-            if (!await _loading.During(Prepare(life.Token), _clock) || _scenes.Moves != moves)
+            if (_scenes.Moves != moves)
                 return false;
             await _show.Execute(_scene, life.Token);
             // It may have been sent away again at once.

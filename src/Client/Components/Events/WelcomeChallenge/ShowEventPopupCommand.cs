@@ -1,3 +1,5 @@
+using Components.ShopRewards;
+
 namespace Components.Events.WelcomeChallenge;
 
 /// <summary>Opens the challenge's popup over the lobby, and ends when it is closed.</summary>
@@ -28,6 +30,7 @@ public sealed class ShowEventPopupCommand(
             if (!model.Active)
                 return;
             await ensureLoaded.Execute(SceneNames.Event_ProgressRewards, token);
+            await scenes.UntilGiftsAreSeen(clock, token);
             // Who was led elsewhere meanwhile doesn't want it any more.
             if (scenes.Moves != moves)
                 return;

@@ -46,11 +46,12 @@ public sealed class HandleQueuedEventsCommand(
 
     /// <summary>
     /// A gift that the last popup has brought may lie over the lobby, which takes itself for free when that popup is gone. So it does
-    /// while an invitation only begins to appear, and a friend waits half a minute. The settings lie over it, too.
+    /// while an invitation only begins to appear, and a friend waits half a minute. The settings lie over it, too, and a chest that fades
+    /// would stay behind the next popup.
     /// </summary>
     private Task UntilLobbyIsFree(CancellationToken token) =>
         clock.Until(() => contexts.IsActive(ExecutionContext.Lobby) && !contexts.IsActive(ExecutionContext.Settings) && !applicationState.IsTutorialRunning
-            && !scenes.IsInSight(SceneNames.Popup_ShopRewards) && !scenes.IsInSight(SceneNames.GameInvitation), token);
+            && !scenes.IsInSight(SceneNames.Popup_ShopRewards) && !scenes.IsInSight(SceneNames.ChestOpening) && !scenes.IsInSight(SceneNames.GameInvitation), token);
 
     private async Task WaitUntilReady(CancellationToken token)
     {

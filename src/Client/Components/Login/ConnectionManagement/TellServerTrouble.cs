@@ -26,7 +26,7 @@ public abstract class TellServerTrouble<T>(IResponseCache responses, IContextMan
         if (news.Read<T>() is not { } trouble)
             return;
         signalBus.Fire(MessageOf(trouble));
-        await clock.Until(() => contexts.IsActive(ExecutionContext.SystemMessage), token);
+        // It is there at once, and a quick player may have closed it by the next frame.
         await clock.Until(() => !contexts.IsActive(ExecutionContext.SystemMessage), token);
     }
 

@@ -122,7 +122,6 @@ public sealed class FollowedInvitation(SceneTransitionController scenes, IContex
         if (!IsReady())
             return;
         Tell();
-        await clock.Until(() => contexts.IsActive(ExecutionContext.SystemMessage), token);
         await clock.Until(() => !contexts.IsActive(ExecutionContext.SystemMessage), token);
     }
 
