@@ -99,9 +99,11 @@ internal sealed class Attempt : IDisposable
         var sum = _booked.Aggregate((Chips: 0, Gold: 0, Dice: 0), (sum, next) => (sum.Chips + next.Chips, sum.Gold + next.Gold, sum.Dice + next.Dice));
         if (_booked.Distinct().Count() < _booked.Count || (isDone && !IsRight(sum)))
             throw new PlayException($"He has got {string.Join(" and ", _booked)} and not {_deed.Brings}.");
+        // A match that he has left may end just now, or still go on.
+        if (!Player.IsHome())
+            Player.StaysHome(Tell);
         Player.ChoosesDuel();
         Player.Passes(4);
-        // One that he has left may still go on.
         if (!Player.Scenes().Intersect([SceneNames.FindOpponent, SceneNames.Game]).Any())
             throw new PlayException($"He can't play: {Player.Situation()}");
     }

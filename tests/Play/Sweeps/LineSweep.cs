@@ -40,5 +40,5 @@ public sealed class LineSweep
             if (restarts)
                 world.Later(seconds + 0.05, () => world.RestartsServer());
         }
-    }, usual: 1);
+    }, usual: 2);
 }

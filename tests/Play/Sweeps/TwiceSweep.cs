@@ -22,7 +22,7 @@ public sealed class TwiceSweep
             Presses(attempt.Player, one, other, attempt.Presses);
         attempt.Passes(20);
         attempt.Ends(isDone: isSame);
-    }, usual: 1);
+    }, usual: 5);
 
     /// <summary>In a duel, for a while or to its end.</summary>
     [Fact]
@@ -49,7 +49,7 @@ public sealed class TwiceSweep
                 player.PlaysDuel(model, byKeys: true);
         attempt.Passes(6);
         attempt.Ends(isDone: true);
-    }, usual: 1);
+    }, usual: 4);
 
     /// <summary>Some are, and some live next door.</summary>
     private static void IsFarAway(TestPlayer player, Case one)
