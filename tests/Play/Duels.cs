@@ -1,4 +1,5 @@
 using GameLogic;
+using Server.Settings;
 
 namespace Play;
 
@@ -7,6 +8,10 @@ internal static class Duels
 {
     public const int Stake = 100;
     public const int Prize = 190;
+
+    /// <summary>Two rounds are enough where the duel itself isn't tried.</summary>
+    public static ServerSettings Shorter(ServerSettings settings) =>
+        settings with { Matches = settings.Matches with { Duel = settings.Matches.Duel with { MaxRounds = 2 } } };
 
     /// <summary>As long as it is his turn he takes what glows, and banks as soon as he may.</summary>
     /// <param name="byKeys">The keyboard is enough for a whole duel.</param>

@@ -28,7 +28,7 @@ public sealed class World : Surroundings, IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
     private readonly List<ILink> _links = [];
     private readonly Dictionary<GameLoop, OwnLine> _lines = [];
-    private readonly Queue<(Task<HttpResponseMessage> Asked, TaskCompletionSource<HttpResponseMessage> Answer)> _webCalls = [];
+    private readonly Queue<(OwnLine Line, Task<HttpResponseMessage> Asked, TaskCompletionSource<HttpResponseMessage> Answer)> _webCalls = [];
     private readonly PriorityQueue<Action, double> _due = new();
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
@@ -208,7 +208,7 @@ public sealed class World : Surroundings, IDisposable
             });
             // The server has done its part; what is left of the answer another thread does at once.
             while (_webCalls.TryDequeue(out var call))
-                call.Answer.TrySetResult(call.Asked.GetAwaiter().GetResult());
+                call.Line.Carry(() => WithoutGame(() => call.Answer.TrySetResult(call.Asked.GetAwaiter().GetResult())));
         });
         _now += step;
         CheckPlayers();
@@ -271,7 +271,7 @@ public sealed class World : Surroundings, IDisposable
             // Who gives up throws away what he has sent, and it arrives all the same.
             var body = request.Content?.ReadAsStringAsync(token).GetAwaiter().GetResult() ?? "";
             var call = new global::Server.Web.WebCall(request.Method.Method, Uri.UnescapeDataString(request.RequestUri!.AbsolutePath), body);
-            line.Carry(() => WithoutGame(() => world._webCalls.Enqueue((Ask(request, call), answer))));
+            line.Carry(() => WithoutGame(() => world._webCalls.Enqueue((line, Ask(request, call), answer))));
             return answer.Task;
         }
 

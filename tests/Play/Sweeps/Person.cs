@@ -53,6 +53,9 @@ internal sealed class Person
 
     public TestPlayer Player { get; }
 
+    /// <summary>Others go now and then.</summary>
+    public bool StaysAtTable { get; init; }
+
     private (int Games, int Wins, int Chips) Known => _world.Server.Accounts.Get(_id) is var account ? (account.Duels.Games, account.Duels.Wins, account.Chips) : default;
 
     public void Acts()
@@ -71,7 +74,7 @@ internal sealed class Person
         else if (_wishes.LastOrDefault(Player.CanTap) is { } wish)
             Presses(wish);
         else if (scenes.Contains(SceneNames.SelectGameScene, StringComparison.Ordinal))
-            Player.Presses(Key.Left);
+            Player.Presses(_wishes.Contains(Table) ? Key.Left : Key.Escape);
     }
 
     /// <summary>He has what he has won, and nothing else is gone than his stakes.</summary>
@@ -115,7 +118,7 @@ internal sealed class Person
 
     private void Plays()
     {
-        if (_one.Happens(80))
+        if (!StaysAtTable && _one.Happens(80))
             Player.Presses(Key.Escape);
         else
             Player.PlaysDuel(Player.Get<GameModel>(SceneNames.Game), byKeys: true);

@@ -1,5 +1,3 @@
-using Server.Settings;
-
 namespace Play.Sweeps;
 
 public sealed class TwoLinesSweep
@@ -18,7 +16,7 @@ public sealed class TwoLinesSweep
         var moment = one.Any<string>(who == "strangers" ? [.. _moments, Person.Table] : [.. _moments, Person.Bet, Person.Accept]);
         var (troubles, restart) = ((Trouble[])[Trouble.Any(one), Trouble.Any(one)], one.Any<double?>([null, null, null, 0, 0.5, 5, 15]));
         one.Name = $"{who} at '{moment}': {troubles[0]}; {troubles[1]}{(restart == null ? "" : $"; the server dies after {restart}")}";
-        using var world = new World(one.Number, options: options => options with { ComputerJoinsAfter = null }, settings: HasShortMatches);
+        using var world = new World(one.Number, options: options => options with { ComputerJoinsAfter = null }, settings: Duels.Shorter);
         var people = People(world, one, who);
         var end = world.Now + 300;
         foreach (var person in people)
@@ -41,9 +39,6 @@ public sealed class TwoLinesSweep
             person.Checks();
         players[0].Meets(players[1]);
     }, usual: 25);
-
-    private static ServerSettings HasShortMatches(ServerSettings settings) =>
-        settings with { Matches = settings.Matches with { Duel = settings.Matches.Duel with { MaxRounds = 2 } } };
 
     /// <param name="who">Of friends one challenges the other, and rivals challenge each other.</param>
     private static Person[] People(World world, Case one, string who)
