@@ -11,8 +11,16 @@ public static class SelfCall
     /// <summary>Notices that a socket has reached itself, and frees its port at once: after an ordinary end the system would keep it for a minute.</summary>
     public static bool IsEnded(Socket connected)
     {
-        if (connected.LocalEndPoint is not { } own || !own.Equals(connected.RemoteEndPoint))
+        try
+        {
+            if (connected.LocalEndPoint is not { } own || !own.Equals(connected.RemoteEndPoint))
+                return false;
+        }
+        catch (SocketException)
+        {
+            // The other side has hung up already.
             return false;
+        }
         connected.LingerState = new LingerOption(enable: true, seconds: 0);
         connected.Dispose();
         return true;

@@ -13,6 +13,21 @@ public static class ServerPorts
 
     public static int WebOf(int port) => port + 1;
 
+    /// <summary>Whether the system lets no program have it. Windows keeps ports for itself, hundreds in a row, and others do so with the lowest ones.</summary>
+    public static bool IsForbidden(int port)
+    {
+        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        try
+        {
+            socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+            return false;
+        }
+        catch (SocketException error)
+        {
+            return error.SocketErrorCode == SocketError.AccessDenied;
+        }
+    }
+
     /// <summary>Whether a program of this machine listens there. Windows takes seconds to refuse a connection; elsewhere it is the list of all ports that takes long.</summary>
     public static bool IsTaken(int port)
     {

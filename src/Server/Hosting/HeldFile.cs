@@ -20,6 +20,8 @@ internal static class HeldFile
             {
                 if (tries == MostTries)
                     return null;
+                if (error is UnauthorizedAccessException && !IsTaken(file))
+                    Discard(file);
                 Thread.Sleep(5);
             }
         }
@@ -36,6 +38,19 @@ internal static class HeldFile
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return error is IOException;
+        }
+    }
+
+    /// <summary>One that another user has made, as by "sudo", could never be taken again. Its folder is ours.</summary>
+    private static void Discard(string file)
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Then there is none.
         }
     }
 }

@@ -20,8 +20,8 @@ public sealed record HostOptions
           --for <process>         started by this client: only this machine can join, and it ends when nobody is left
         """;
 
-    /// <summary>Not even a school has half as many users on one machine.</summary>
-    private const int MostPorts = 200;
+    /// <summary>More than the system keeps for itself in a row.</summary>
+    private const int MostPorts = 2000;
 
     public required ServerOptions Server { get; init; }
 
@@ -42,7 +42,7 @@ public sealed record HostOptions
     /// <exception cref="ArgumentException">An argument is unknown or wrong.</exception>
     public static HostOptions Parse(IReadOnlyList<string> arguments, string dataFolder, int port = ServerPorts.Usual)
     {
-        var options = new HostOptions { Port = port, LastPort = Math.Min(port + MostPorts, 65534), Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
+        var options = new HostOptions { Port = port, LastPort = Math.Min(port + MostPorts, 65533), Server = new ServerOptions { DataFolder = dataFolder, HasHelpers = true, ComputerJoinsOnlyPlayerAfter = TimeSpan.FromSeconds(1) } };
         var words = new Queue<string>(arguments);
         if (words.TryPeek(out var first) && int.TryParse(first, out var named))
         {

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
@@ -51,7 +52,7 @@ public static class ServerProgram
             Run(options, file, CancellationToken.None);
             return ExitCode.Ended;
         }
-        catch (Exception error) when (error is IOException or SettingsException or SqliteException)
+        catch (Exception error) when (error is IOException or SocketException or SettingsException or SqliteException)
         {
             new ServerLog(file.CreateLogger("server")).NotStarted(error.Message);
             return error switch
@@ -90,8 +91,8 @@ public static class ServerProgram
             {
                 handover.Ask();
             }
-            // It was still free a moment ago.
-            catch (IOException error) when (error.InnerException is AddressInUseException && options.Port < options.LastPort)
+            // It was still free a moment ago. Where two take it at once, the system may refuse the second one only when it listens.
+            catch (Exception error) when (options.Port < options.LastPort && error is (IOException { InnerException: AddressInUseException } or SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse }))
             {
                 options = options with { Port = options.Port + 2 };
             }
@@ -116,7 +117,7 @@ public static class ServerProgram
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
         // Whoever has made way for this one had his port until now.
-        while (options.Port < options.LastPort && (ServerPorts.IsTaken(options.Port) || ServerPorts.IsTaken(options.WebPort)))
+        while (options.Port < options.LastPort && new[] { options.Port, options.WebPort }.Any(port => ServerPorts.IsForbidden(port) || ServerPorts.IsTaken(port)))
             options = options with { Port = options.Port + 2 };
         var key = ServerKey.Of(server.Accounts, options.Server.DataFolder);
         // The system's certificates, which come with its use, take a tenth of the start.

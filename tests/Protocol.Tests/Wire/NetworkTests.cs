@@ -131,6 +131,21 @@ public sealed class NetworkTests : IPeerHandler, IDisposable
         Assert.True(guest.Connected);
     }
 
+    /// <summary>So does a server that takes nobody more from an address, and whoever else has a port that one looks at.</summary>
+    [Fact]
+    public void Who_is_turned_away_at_once_has_not_reached_himself()
+    {
+        using var busy = new TcpListener(IPAddress.Loopback, 0);
+        busy.Start();
+        using var caller = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        caller.Connect(busy.LocalEndpoint);
+        using (var called = busy.AcceptSocket())
+            called.LingerState = new LingerOption(enable: true, seconds: 0);
+        Assert.True(caller.Poll(TimeSpan.FromSeconds(10), SelectMode.SelectRead));
+
+        Assert.False(SelfCall.IsEnded(caller));
+    }
+
     [Fact]
     public void A_client_that_never_reads_is_given_up_before_it_fills_the_memory()
     {

@@ -187,12 +187,23 @@ public sealed class HostingTests
         Directory.CreateDirectory(anna);
         await File.WriteAllBytesAsync(Path.Combine(anna, "port"), new byte[4530]);
         Assert.Null(PortNote.Read(anna));
+        // The other's is nobody's to write, as after a start by "sudo". Where all may write everything, it is like the first.
+        Directory.CreateDirectory(boris);
+        var note = Path.Combine(boris, "port");
+        await File.WriteAllBytesAsync(note, []);
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(note, UnixFileMode.UserRead);
 
         // Both come at once, and one of them has opened two windows.
         var servers = new[] { anna, anna, boris }.Select(Begins).ToList();
+        using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(20));
         int? at;
         while ((at = PortNote.Read(anna)) is null or 0 || PortNote.Read(boris) is null or 0)
-            await Task.Delay(10, new CancellationTokenSource(TimeSpan.FromSeconds(20)).Token);
+        {
+            await Task.Delay(10, limit.Token);
+            // One that can't start says why.
+            await Task.WhenAll(servers.Where(server => server.IsFaulted));
+        }
         Assert.NotEqual(at, PortNote.Read(boris));
         await LogInAndAsk(at.Value, NetworkCodes.Master.RiskAndDuelSetup);
         await LogInAndAsk(PortNote.Read(boris)!.Value, NetworkCodes.Master.RiskAndDuelSetup);
@@ -208,6 +219,21 @@ public sealed class HostingTests
             using var log = new LogFile(Path.Combine(data, "server.log"));
             ServerProgram.Run(HostOptions.Parse(["--for", $"{Environment.ProcessId}"], data), log, end.Token);
         });
+    }
+
+    /// <summary>Windows keeps some for itself, which may be the usual ones. Elsewhere it is the lowest that only the system's user may have.</summary>
+    [Fact]
+    public async Task Where_the_system_forbids_a_port_the_server_takes_the_next_one()
+    {
+        using var end = new CancellationTokenSource();
+        using var folder = new TemporaryFolder();
+        using var log = new LogFile(Path.Combine(folder.Path, "server.log"));
+        var program = Task.Run(() => ServerProgram.Run(HostOptions.Parse([], folder.Path, 1001), log, end.Token));
+        while (!program.IsCompleted && PortNote.Read(folder.Path) is null or 0)
+            await Task.Delay(20);
+        await LogInAndAsk(PortNote.Read(folder.Path) ?? 0, NetworkCodes.Master.RiskAndDuelSetup);
+        await end.CancelAsync();
+        await program.WaitAsync(TimeSpan.FromSeconds(10));
     }
 
     [Fact]
