@@ -19,7 +19,7 @@ public sealed class EventCalendar(ServerOptions options, ServerSettings settings
     public EventRun Now(EventTypeId type) => At(type, Today);
 
     /// <summary>The run with a number, which may be over; null for 0, the number of none.</summary>
-    public EventRun? Find(EventTypeId type, int id) => id == 0 ? null : At(type, _first.AddSeconds(id));
+    public EventRun? Find(EventTypeId type, int id) => id == 0 ? null : At(type, _first.AddSeconds(id + 0.5));
 
     /// <summary>The run that was on at a time.</summary>
     public EventRun At(EventTypeId type, DateTimeOffset time)
@@ -39,6 +39,7 @@ public sealed class EventCalendar(ServerOptions options, ServerSettings settings
     /// <summary>1, or less where runs are made short to try them out. What a player waits for within a run is shortened alike.</summary>
     public double Pace(EventTypeId type) => Length(type) / TimeSpan.FromHours(Rules(type).Hours);
 
+    /// <summary>The nearest whole second: up to half a second before that time, or after it.</summary>
     private static int IdAt(DateTimeOffset time) => (int)Math.Round((time - _first).TotalSeconds);
 
     private TimeSpan Length(EventTypeId type) => options.EventLength ?? TimeSpan.FromHours(Rules(type).Hours);

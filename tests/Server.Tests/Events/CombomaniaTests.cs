@@ -66,9 +66,15 @@ public sealed class CombomaniaTests : IDisposable
         Assert.Equal((0, 40, 60), At(State(client)));
     }
 
-    [Fact]
-    public void Whoever_was_at_the_leaderboard_takes_his_prize_after_the_end_while_his_points_count_for_the_next_run()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3)]
+    [InlineData(0.7)]
+    public void Whoever_was_at_the_leaderboard_takes_his_prize_after_the_end_while_his_points_count_for_the_next_run(double firstStart)
     {
+        // All runs begin at the part of a second at which the server first started.
+        _server.Clock.Sleep(TimeSpan.FromSeconds(firstStart));
+        _server.KillAndStart(() => Directory.Delete(_server.Data, recursive: true));
         var (first, second, third) = (Comes(), Comes('b'), Comes('c'));
         Plays(first, 9000);
         Plays(second, 8000);
