@@ -47,6 +47,23 @@ public sealed class GiftTests : IDisposable
         }
     }
 
+    /// <summary>Each click is for the next gift, and the one too many isn't for "Play" behind them.</summary>
+    [Fact]
+    public void Gifts_can_be_clicked_away_quickly()
+    {
+        var player = _world.Player().Enters();
+        Gives(player, 11, 22, 33);
+        var ok = player.Finds($"{Popup}/Ok");
+        for (var i = 0; i < 4; i++)
+        {
+            player.Clicks(ok);
+            player.Passes(0.4);
+        }
+        player.Passes(2);
+        Assert.False(player.IsSeen($"{Popup}/Ok"));
+        Assert.True(player.CanTap("Lobby_Main/Play"));
+    }
+
     [Theory]
     [InlineData("window")]
     [InlineData("server")]

@@ -22,7 +22,7 @@ public sealed partial class TestPlayer : IDisposable
     private readonly List<string> _played = [];
     private readonly List<Uri> _opened = [];
     private readonly IDisposable? _ownWorld;
-    private (Node Control, double At) _tapped;
+    private (Node Control, Vector2 Point, double At) _tapped;
 
     /// <param name="wantsLesson">The host offers him one, if he is new.</param>
     /// <param name="wantsReminders">The season shows itself when it is due.</param>
@@ -82,10 +82,11 @@ public sealed partial class TestPlayer : IDisposable
     public void Taps(string path)
     {
         var point = Finds(path, out var control);
-        // Two quick clicks would count once.
-        if (_tapped.Control == control && _world.Now - _tapped.At < 0.26)
-            Passes(0.26);
-        _tapped = (control, _world.Now);
+        // Two quick clicks would count once, and on something else at the same place a bit longer.
+        var rest = _tapped.Control == control ? 0.26 : Vector2.Distance(_tapped.Point, point) < Input.DragStart ? 0.61 : 0;
+        if (_world.Now - _tapped.At < rest)
+            Passes(rest);
+        _tapped = (control, point, _world.Now);
         Clicks(Game.View.ToPixel(point));
     }
 

@@ -67,10 +67,13 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     private const float RowHeight = 40;
     private const double DoubleClick = 0.25;
+
+    /// <summary>Not everybody is as fast as that, and where another screen has come, the second click was meant for the one before.</summary>
+    private const double SlowDoubleClick = 0.6;
     private const double Patience = 30;
 
     private readonly Queue<Action> _events = new();
-    private readonly Dictionary<Node, (double When, Vector2 Where)> _clicked = [];
+    private readonly Dictionary<Node, (double When, Vector2 Where, string Screen)> _clicked = [];
     private readonly List<Node> _chosen = [];
     private readonly Subject<Unit> _back = new();
     private readonly Subject<Key> _keys = new();
@@ -228,13 +231,18 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
         var node = ((Component)click).Node;
         // What was clicked earlier matters no more, and would keep screens in memory that are long gone.
         foreach (var (other, last) in _clicked)
-            if (clock.Now - last.When >= DoubleClick)
+            if (clock.Now - last.When >= SlowDoubleClick)
                 _clicked.Remove(other);
-        if (!click.Repeats && (_clicked.ContainsKey(node) || _clicked.Values.Any(last => Vector2.Distance(last.Where, pointer.World) < DragStart)))
+        var screen = ScreenOf(node);
+        if (!click.Repeats && _clicked.Any(last => (last.Key == node || Vector2.Distance(last.Value.Where, pointer.World) < DragStart)
+            && clock.Now - last.Value.When < (last.Value.Screen == screen ? DoubleClick : SlowDoubleClick)))
             return;
-        _clicked[node] = (clock.Now, pointer.World);
+        _clicked[node] = (clock.Now, pointer.World, screen);
         click.Clicked(pointer);
     }
+
+    /// <summary>Its name, since the next gift comes in a new one of the same kind, and quick players click through them.</summary>
+    private static string ScreenOf(Node node) => node.Parent is { } parent ? ScreenOf(parent) : node.Name;
 
     private void Turn(Vector2 world, Vector2 notches)
     {
@@ -264,6 +272,9 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
             Click(focused, new Pointer(Focused.World, Vector2.Zero));
             return;
         }
+        // Whoever leafs to the last card by its arrow presses once more than there are cards, and doesn't mean "Play".
+        if (key is Key.Enter or Key.Space && Focused is { IsDestroyed: false, Active: false, Parent: { } around } && CanReach(around))
+            return;
         if (Button.WithShortcut(stage, key, CanReach) is { } button)
         {
             Click(button, new Pointer(button.Node.World, Vector2.Zero));

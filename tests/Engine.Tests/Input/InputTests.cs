@@ -30,7 +30,7 @@ public sealed class InputTests : IDisposable
         _loop.Frame();
         var heard = _heard.ToArray();
         _heard.Clear();
-        _loop.Passes(0.3);
+        _loop.Passes(0.65);
         return heard;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Components.FindOpponent;
 using Components.Lobby;
 using GameLogic;
@@ -34,6 +35,36 @@ public sealed class TableChoiceTests : IDisposable
         Assert.Equal(475, player.Get<ISearchModel>(SceneNames.FindOpponent).Prize);
         player.Waits(SceneNames.Game, atMost: 60);
         Assert.Equal(2750, player.Account.Chips);
+    }
+
+    /// <summary>The tables' "Play" comes up where the lobby's was.</summary>
+    [Fact]
+    public void A_slow_double_click_on_play_leads_to_the_tables_and_bets_nothing()
+    {
+        var player = _world.Player(account: account => account.OnLevel(5)).Enters();
+        var play = player.Finds("Lobby_Main/Play");
+        player.Clicks(play);
+        player.Passes(0.4);
+        player.Clicks(play);
+        player.Passes(15);
+        Assert.Equal(3000, player.Account.Chips);
+        player.Clicks(play);
+        player.Waits(SceneNames.FindOpponent);
+    }
+
+    /// <summary>Another card comes to the same place each time.</summary>
+    [Fact]
+    public void Clicks_on_the_edge_of_the_next_card_leaf_quickly()
+    {
+        var player = _world.Player(account: account => account.OnLevel(5)).Enters(Tables);
+        player.Finds($"{Card("Duel", 500)}/Play");
+        var edge = player.PixelOf(player.Visible($"{Tables}/Duel/Previous")) with { X = 12 } - new Vector2(0, 150);
+        for (var i = 0; i < 3; i++)
+        {
+            player.Clicks(edge);
+            player.Passes(0.4);
+        }
+        player.Finds($"{Card("Duel", 0)}/Play");
     }
 
     [Fact]

@@ -150,6 +150,24 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(0, player.Visible($"{Lobby}/Tournament1/Card").World.X, 1.0);
     }
 
+    /// <summary>The arrow goes when the last card comes, and the same key presses "Play".</summary>
+    [Fact]
+    public void Who_leafs_to_the_last_card_with_Enter_pays_for_none()
+    {
+        var (player, tournaments) = AtFirstCard();
+        var before = player.Account;
+        for (var i = 0; i < 30 && player.Game.Input.Focused?.Name != "Next"; i++)
+            player.Presses(Key.Tab);
+        for (var i = 0; i < 6; i++)
+        {
+            player.Presses(Key.Enter);
+            player.Passes(0.5);
+        }
+        player.Passes(5);
+        Assert.Equal(tournaments.Tournaments.Count - 1, tournaments.CurrentTable);
+        Assert.Equal((before.Chips, before.PowerDice), (player.Account.Chips, player.Account.PowerDice));
+    }
+
     [Fact]
     public void A_tournament_that_ends_during_a_match_takes_no_further_ones()
     {
