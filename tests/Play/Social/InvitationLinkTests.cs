@@ -70,6 +70,19 @@ public sealed class InvitationLinkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_new_and_comes_by_a_link_hears_of_his_friend_before_the_host_leads_him_away()
+    {
+        var ada = _world.Player("Ada").Enters();
+        // The answer to his link takes its time.
+        (_world.Link, _world.Lag) = ($"dobrix://invite/deeplink?invitedBy={ada.Id}", 0.1);
+        var bob = _world.Player("Bob", wantsLesson: true);
+        bob.Taps($"{SceneNames.TutorialSuggestion}/Skip");
+        bob.Sees($"You and Player {ada.Id} are friends now", atMost: 5);
+        bob.Taps("System_Message/Green");
+        bob.Sees("Click here for your first duel");
+    }
+
+    [Fact]
     public void Nobody_learns_by_a_link_who_has_a_number()
     {
         var (ada, bob) = (_world.Player("Ada").Enters(), _world.Player("Bob").Enters());

@@ -1,4 +1,5 @@
 using Components.Analytics;
+using Components.InviteFriends;
 using Components.Tutorials;
 
 namespace Components.Lobby;
@@ -11,10 +12,12 @@ public sealed class LobbyMainSequenceChain(
     UnlockLobbyElementsCommandAsync unlockElements,
     ProcessLobbyTutorialsCommand processTutorials,
     HandleQueuedEventsCommand handleQueuedEvents,
+    DynamicLinkPoster invitation,
     Prefs prefs,
     Clock clock) : IActionCommandAsync
 {
     private const double PatienceForConnection = 15;
+    private const double PatienceForInvitation = 3;
 
     public async Task Execute(CancellationToken token)
     {
@@ -28,6 +31,8 @@ public sealed class LobbyMainSequenceChain(
             prefs.Save();
         }
         await unlockElements.Execute(token);
+        if (processTutorials.IsFirstDuelDue)
+            await clock.Comes(() => !invitation.IsSending, PatienceForInvitation, token);
         // Whoever is led to the tables comes back only after a match: what waits for him here comes first, and the host after it.
         // What has become of a match doesn't wait for the host's chest either.
         if (!handleQueuedEvents.HasNewsOfMatch && !(processTutorials.IsFirstDuelDue && handleQueuedEvents.HasPopup))

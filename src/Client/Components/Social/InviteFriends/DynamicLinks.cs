@@ -60,11 +60,13 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, InvitationLin
     private const double Rest = 5;
 
     private readonly CancellationTokenSource _life = new();
-    private bool _isSending;
+
+    /// <summary>The player has come by an invitation, and doesn't know yet what has become of it.</summary>
+    public bool IsSending { get; private set; }
 
     public void SendSavedLinks()
     {
-        if (!_isSending)
+        if (!IsSending)
             Send(_life.Token).Detach();
     }
 
@@ -76,7 +78,7 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, InvitationLin
 
     private async Task Send(CancellationToken token)
     {
-        _isSending = true;
+        IsSending = true;
         try
         {
             // One for another server waits until the player is there: here the same number is somebody else.
@@ -94,7 +96,7 @@ public sealed class DynamicLinkPoster(WebBackEnd web, Prefs prefs, InvitationLin
         }
         finally
         {
-            _isSending = false;
+            IsSending = false;
         }
     }
 }
