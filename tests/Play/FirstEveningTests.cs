@@ -233,6 +233,24 @@ public sealed class FirstEveningTests
         player.Waits(SceneNames.ChestOpening);
     }
 
+    /// <summary>His first duel has brought a prize, too, which waits until he has seen what is in the chest.</summary>
+    [Fact]
+    public void The_first_chest_opens_at_the_tap_on_a_slow_line_too()
+    {
+        using var world = new World(hasChallenge: true) { Lag = 0.2 };
+        var player = Newcomer(world);
+        var id = player.Id;
+        player.Dispose();
+        world.Server.Accounts.Change(id, account => account with { Duels = account.Duels with { Games = 1 }, Events = account.Events with { WelcomeChallenge = new(0, 1) } });
+        player = world.Player(wantsLesson: true).Enters();
+        player.Sees("A chest for you");
+        player.Taps(Host.Thing);
+        player.Sees("It’s ready");
+        player.Taps(Host.Thing);
+        LooksIntoChest(player);
+        player.Waits(Challenge);
+    }
+
     [Fact]
     public void The_next_stage_follows_also_if_the_connection_breaks_at_the_prize()
     {

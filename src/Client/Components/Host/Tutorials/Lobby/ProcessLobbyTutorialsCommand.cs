@@ -12,6 +12,7 @@ public sealed class ProcessLobbyTutorialsCommand(
     IPlayerGlobalData player,
     IPlayerStatisticsData statistics,
     LobbyChestsModel chests,
+    SceneTransitionController scenes,
     IContextManager contexts,
     ApplicationState applicationState,
     IResponseCache responses,
@@ -28,6 +29,7 @@ public sealed class ProcessLobbyTutorialsCommand(
     /// <summary>A first chest is open by then.</summary>
     private const int PatienceForChest = 10;
 
+    private const double PatienceForOpening = 3;
     private const double SettingsTime = 0.5;
 
     /// <summary>The host will point at "Play".</summary>
@@ -61,8 +63,9 @@ public sealed class ProcessLobbyTutorialsCommand(
     {
         try
         {
-            if (FirstChest.State.Value == ChestSlotState.ReadyToOpen || await Unlock(token))
-                await Run(TutorialKeys.ChestLobbyOpenFinal, disableAfter: true, token);
+            // On a slow line the chest comes a moment after the tap, and what else waits for the player comes after it.
+            if ((FirstChest.State.Value == ChestSlotState.ReadyToOpen || await Unlock(token)) && await Run(TutorialKeys.ChestLobbyOpenFinal, disableAfter: true, token))
+                await clock.Comes(() => scenes.IsInSight(SceneNames.ChestOpening), PatienceForOpening, token);
         }
         finally
         {
