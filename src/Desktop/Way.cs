@@ -17,7 +17,7 @@ internal static class Way
             Host = options.Host ?? "127.0.0.1",
             Port = () => options.Port,
             IsAlso = LeadsHere,
-            // A proxy would look for the server on its own machine, and read the keys to accounts.
+            // A proxy would look for this machine's server on its own, and read the keys to accounts. The way to any other is that of the game's connection, which takes none.
             Web = new SocketsHttpHandler { UseProxy = false },
         };
         if (options.Host == null)
@@ -31,7 +31,7 @@ internal static class Way
             IsEncrypted = true,
             Dialer = dialer,
             IsAlso = other => dialer.Reached is { } address && other == ServerAddress.Of(address, options.Port),
-            Web = new SocketsHttpHandler { SslOptions = ServerProof.Options(way.Host, server.Trusts) },
+            Web = new SocketsHttpHandler { UseProxy = false, SslOptions = ServerProof.Options(way.Host, server.Trusts) },
             Trouble = () => server.IsAnother ? ServerTrouble.AnotherKey : ServerTrouble.None,
             TrustNewKey = server.TrustNewKey,
         };
