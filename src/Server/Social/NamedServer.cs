@@ -14,13 +14,12 @@ internal sealed class NamedServer : ILobbyNews
     private readonly AccountBook _accounts;
     private readonly OnlinePlayers _players;
     private readonly ServerLoop _loop;
-    private ServerName? _told;
 
     public NamedServer(ServerOptions options, AccountBook accounts, OnlinePlayers players, ServerLoop loop)
     {
         (_options, _accounts, _players, _loop) = (options, accounts, players, loop);
         if (options.ReachedAs != null)
-            Watch();
+            Watch(Name());
     }
 
     public bool IsKept => true;
@@ -28,7 +27,7 @@ internal sealed class NamedServer : ILobbyNews
     public void Tell(Session session, bool isEntering)
     {
         if (isEntering)
-            session.Tell(_told = Name());
+            session.Tell(Name());
     }
 
     private ServerName Name()
@@ -37,10 +36,11 @@ internal sealed class NamedServer : ILobbyNews
         return new ServerName(host, port, _accounts.Mark);
     }
 
-    private void Watch() => _loop.After(_betweenLooks, () =>
+    private void Watch(ServerName known) => _loop.After(_betweenLooks, () =>
     {
-        if (_told != null && _told != Name())
-            _players.Tell(_told = Name());
-        Watch();
+        var now = Name();
+        if (now != known)
+            _players.Tell(now);
+        Watch(now);
     });
 }

@@ -14,6 +14,8 @@ public sealed class NamedServerTests
         server.Pass(60);
         Assert.Equal(1, player.Count(NetworkCodes.Master.ServerName));
         host = "192.168.0.8";
+        // Somebody who comes meanwhile is told at once, and by that alone the others know nothing.
+        server.Player('b');
         server.Pass(60);
         Assert.Equal(2, player.Count(NetworkCodes.Master.ServerName));
         Assert.Equal(host, TableRecord.Read<ServerName>(player.Events.Last(one => one.Code == NetworkCodes.Master.ServerName).Content).Host);
