@@ -81,6 +81,22 @@ public sealed class LoginTests : IDisposable
         player.Sees(text);
     }
 
+    /// <summary>It waits below a message when he goes.</summary>
+    [Fact]
+    public void A_gift_that_one_player_has_not_seen_does_not_hold_back_the_balances_of_the_next()
+    {
+        var player = _world.Player().Enters();
+        player.Game.Run(() => player.Get<Signals>().Fire(SystemMessageConfigurationSignal.Warning));
+        player.Becomes(account => account with { Untold = [new ShopRewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", 11, RewardType.Gold)], [])] });
+        player.Passes(6);
+        player.Game.Run(() => player.Get<Signals>().Fire<LogoutSignal>());
+        player.SignsIn();
+        player.Passes(6);
+        player.Becomes(account => account with { Chips = 4444 });
+        player.Passes(2);
+        player.AssertBalances();
+    }
+
     [Fact]
     public void A_match_that_waits_for_one_player_is_not_offered_to_the_next()
     {

@@ -48,6 +48,7 @@ public sealed class UnifiedRewardsResponsesStackModel(ToldGifts gifts)
     {
         while (_successfulResponses.TryPop(out var gift))
             gifts.Forget(gift.Id);
+        AreUnseen.Value = false;
     }
 
     /// <summary>The player has seen what is shown.</summary>
