@@ -74,6 +74,10 @@ public sealed class LabelTests : IDisposable
         label.Node.Size = new Vector2(sentence * 1.1f, 400);
         Assert.Equal(sentence, Ask(() => label.TextSize.X), 1f);
 
+        // Somebody else's text may begin with a space.
+        label.Text = $" {label.Text}";
+        Assert.InRange(Ask(() => label.TextSize.X), sentence, sentence * 1.1f);
+
         // A word longer than the line doesn't run out of it.
         label.Text = "Donaudampfschifffahrtsgesellschaftskapitän";
         label.Node.Size = new Vector2(300, 400);

@@ -38,7 +38,7 @@ public sealed class ShowTournamentRewardCommand(
 [Scene(SceneNames.Popup_TournamentReward)]
 public sealed class TournamentRewardPopupScene() : PopupScene(View.PageWidth, View.PageHeight, hasSheet: false)
 {
-    private static readonly (float X, float Top, float Size, float Score)[] _places = [(540, 290, 240, 888), (242, 428, 200, 966), (838, 470, 200, 978)];
+    private static readonly (float X, float Top, float Size, float Score)[] _places = [(540, 290, 240, 888), (242, 428, 200, 966), (838, 462, 180, 978)];
 
     protected override Installer Build(Node popup, Canvas canvas)
     {

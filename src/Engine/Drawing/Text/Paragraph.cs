@@ -205,7 +205,7 @@ internal sealed class Paragraph : IDisposable
             before--;
         while (behind < _glyphs.Count && !char.IsWhiteSpace(At(behind)))
             behind++;
-        return !EndsSentence(space - 1) && ((before > 0 && EndsSentence(before - 1)) || EndsSentence(behind - 1));
+        return space > 0 && !EndsSentence(space - 1) && ((before > 0 && EndsSentence(before - 1)) || EndsSentence(behind - 1));
     }
 
     private bool HasSentences() => Enumerable.Range(1, _glyphs.Count - 1).Any(i => char.IsWhiteSpace(At(i)) && EndsSentence(i - 1));

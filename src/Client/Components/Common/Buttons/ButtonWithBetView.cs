@@ -35,7 +35,7 @@ public sealed class ButtonWithBetView : Component
         Button.Label.Node.Active = false;
         var words = Button.Face.Child("Words").Fill();
         words.IgnoresLayout = true;
-        words.Child("Caption").Fill(30, 0, 30, 56).Term(Caption, Button.Ramp.Text(68));
+        words.Child("Caption").Fill(30, 0, 30, 66).Term(Caption, Button.Ramp.Text(62));
         var price = words.Child("Price").Fasten(Anchors.Bottom, 0, 42, 230, 52);
         price.Panel(Plates.Pill);
         _currency = new BetCurrencyView(price.Child("Currency").Fasten(Anchors.Left, 26, 0, 58, 58).Picture((Sprite?)null));

@@ -36,10 +36,10 @@ internal static class InfoPanelBuilding
     public static Label PrizePennant(this Node pennant)
     {
         pennant.Panel(MatchPlates.Pennant);
-        var caption = pennant.Child("Caption").Place(16, 17, 88, 32).Term(Captions.Table.Prize, MatchPlates.PennantCaption);
+        var caption = pennant.Child("Caption").Place(24, 17, 72, 32).Term(Captions.Table.Prize, MatchPlates.PennantCaption);
         caption.UpperCase = true;
         pennant.Child("Chips").Place(34, 46, 52, 52).Picture(Art.Icons.Chips);
-        return pennant.Child("Number").Place(14, 94, 92, 48).Label("", MatchPlates.PennantNumber);
+        return pennant.Child("Number").Place(19, 94, 82, 48).Label("", MatchPlates.PennantNumber);
     }
 
     /// <summary>"Bet" and the number, as wide as they are together.</summary>
