@@ -65,6 +65,12 @@ public sealed class HomesTests : IDisposable
     public void When_a_server_moves_its_host_and_its_guests_are_the_same_players_there()
     {
         var host = IdFor("");
+        using (var profile = Open(""))
+        {
+            var prefs = new Prefs(new Log(), profile.PrefsFile);
+            prefs.Set(PersistentStorageKeys.ReceiptCollection, "gold");
+            prefs.Save();
+        }
         ServesHere("first.example.org");
         Homes.Settle(_home);
         Directory.Move(Homes.ServerIn(_home), $"{_home}/first");
@@ -84,6 +90,9 @@ public sealed class HomesTests : IDisposable
             Array.ForEach(windows, window => window.Dispose());
         }
         Assert.Equal([host, host], [IdFor("--server first.example.org"), IdFor("")]);
+        // What he has paid for there, and not got yet, is there, too.
+        using (var profile = Open("--server first.example.org"))
+            Assert.Equal("gold", new Prefs(new Log(), profile.PrefsFile).Text(PersistentStorageKeys.ReceiptCollection));
         // It may stand where another one was, and he isn't asked whether it's the right one.
         Assert.True(Homes.IsMet(_keys["first.example.org"], _home));
 

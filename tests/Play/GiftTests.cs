@@ -338,6 +338,22 @@ public sealed class GiftTests : IDisposable
         player.Finds($"{pier}/Card[0]/Take");
     }
 
+    [Fact]
+    public void What_waits_for_one_player_is_not_shown_to_the_next()
+    {
+        var player = _world.Player(account: account => account with
+        {
+            Level = 2,
+            GivenChests = ["wooden"],
+            Untold = [new ShopRewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", 11, RewardType.Gold)], [])],
+        }).Enters();
+        player.Waits(SceneNames.Popup_LevelUp);
+        player.Passes(6);
+        player.Game.Run(() => player.Get<Signals>().Fire<LogoutSignal>());
+        player.SignsIn();
+        Assert.Empty(Sees(player));
+    }
+
     /// <summary>The table he has chosen is laid already, so the game has a part in it.</summary>
     [Fact]
     public void Whatever_is_pressed_beside_a_gift_does_nothing_to_the_tables_below()

@@ -40,6 +40,12 @@ void Play()
     Lesson.Decline(home, "2");
     using var world = new World();
     var model = world.Player("model");
+    // A busy machine may build for longer than anybody waits for a window.
+    if (args is [])
+    {
+        var build = Begins(new ProcessStartInfo("dotnet", ["build", "-c", "Release", "src/Desktop"]));
+        Checks("it builds as players start it", 0, () => build.WaitForExit(TimeSpan.FromMinutes(10)) && build.ExitCode == 0);
+    }
     var first = Starts();
     var window = "";
     Checks("a window opens", 180, () => (window = Desktop.Windows("Dobrix").FirstOrDefault("")) != "");

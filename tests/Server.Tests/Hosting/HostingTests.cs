@@ -161,6 +161,22 @@ public sealed class HostingTests
         });
     }
 
+    /// <summary>Else on a busy server nobody could finish his match.</summary>
+    [Fact]
+    public async Task Who_is_inside_stays_there_however_many_come_after_him()
+    {
+        using var folder = new TemporaryFolder();
+        await Serve([], folder.Path, async options =>
+        {
+            using var visitor = new TcpClient("127.0.0.1", options.WebPort);
+            visitor.Client.Send("GET "u8);
+            for (var i = 0; i < 5100; i++)
+                new TcpClient("127.0.0.1", options.Port) { LingerState = new LingerOption(enable: true, seconds: 0) }.Dispose();
+            await LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup);
+            Assert.False(visitor.Client.Poll(0, SelectMode.SelectRead));
+        });
+    }
+
     /// <summary>Whoever starts one by hand may be playing, or has just played.</summary>
     [Fact]
     public async Task The_server_that_the_game_has_started_makes_way_for_another_one()
