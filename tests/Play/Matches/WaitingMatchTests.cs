@@ -94,6 +94,24 @@ public sealed class WaitingMatchTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_to_a_lost_roll_can_accept_it_and_play_on()
+    {
+        var player = _world.Player("Ada", account => account.OnLevel(5)).Enters();
+        Asks(player, Way.Risk);
+        player.Waits(SceneNames.Game, atMost: 60);
+        var model = player.Get<GameModel>(SceneNames.Game);
+        while (!player.CanTap("Game/AcceptLoss"))
+            player.PlaysDuel(model);
+        player.Dispose();
+
+        player = _world.Player("Ada").Enters();
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Waits(SceneNames.Game, atMost: 8);
+        player.Taps("Game/AcceptLoss");
+        player.PlaysToTheEnd(SceneNames.GameOver_RiskGame);
+    }
+
+    [Fact]
     public void A_challenge_waits_until_the_match_with_its_stake_is_played()
     {
         Func<Account, Account> forTwoStakes = account => account.OnLevel(5) with { Chips = 200 };

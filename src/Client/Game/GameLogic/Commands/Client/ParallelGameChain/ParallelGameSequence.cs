@@ -1,4 +1,5 @@
 using Game.GameLogic.Game;
+using GameLogic;
 using GameUI;
 using static Game.GameLogic.Game.GameOccurredEventsActionSource;
 
@@ -10,11 +11,15 @@ public sealed class ParallelGameSequence(
     IGameEventsReactionsView gameEventsReactionsView,
     ParallelAutoConfirmDobrixCommand autoConfirmDobrixCommand,
     GameScreen gameScreenView,
+    GameModel model,
     Log log) : IActionCommandAsync
 {
     public async Task Execute(CancellationToken token)
     {
         gameScreenView.DobrixButtonsPopup.SetShowButtons(false);
+        // Whoever comes back to a lost roll was told of it before anybody listened.
+        if (model.State == GameModelState.Dobrix)
+            React(new GameEvent(GameEventType.DobrixStart), token);
         while (!token.IsCancellationRequested)
         {
             try
