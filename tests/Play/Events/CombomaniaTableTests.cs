@@ -1,4 +1,5 @@
 using Components.Events.Combomania;
+using GameLogic;
 using Server.Matches;
 
 namespace Play.Events;
@@ -33,4 +34,25 @@ public sealed class CombomaniaTableTests
     {
         public string CombomaniaAt(int level) => "skin1";
     }
+
+    [Fact]
+    public void Who_comes_back_in_the_middle_of_his_turn_sees_the_places_glow()
+    {
+        using var world = new World(referees: office => new Referees(office with { Events = new Running() }));
+        var player = world.Player("Ada").Enters(SceneNames.Game);
+        var model = player.Get<GameModel>(SceneNames.Game);
+        while (!(model is { State: GameModelState.Pick, IsRolling: false } && model.IsLocalPlayerActive()))
+            player.PlaysDuel(model);
+        Assert.Contains("events/combomania-place", Places(player));
+        player.Dispose();
+
+        player = world.Player("Ada").Enters();
+        player.Taps($"{SceneNames.SystemMessage}/Green");
+        player.Waits(SceneNames.Game, atMost: 8);
+        player.Passes(1);
+        Assert.Equal(GameModelState.Pick, player.Get<GameModel>(SceneNames.Game).State);
+        Assert.Contains("events/combomania-place", Places(player));
+    }
+
+    private static IEnumerable<string?> Places(TestPlayer player) => player.Visible("Game/Desk").Below<Image>().Select(image => image.Sprite?.ToString());
 }

@@ -18,7 +18,8 @@ public sealed class CombomaniaDeskBackgroundsPresenter(GameModel model, Comboman
         disposables.Add(desk.ShowCustomBackgrounds.Subscribe(_ => Show()));
         disposables.Add(model.StateReactive.Subscribe(state =>
         {
-            if (state is GameModelState.StartRound or GameModelState.EndRound)
+            // Whoever comes back in the middle of a turn has not seen it begin.
+            if (state is GameModelState.StartRound or GameModelState.EndRound || model.PreviousState == GameModelState.Client_Sync)
                 desk.ShowCustomBackgrounds.Value = model.IsLocalPlayerActive();
             else if (state == GameModelState.EndGame)
                 desk.ShowCustomBackgrounds.Value = false;
