@@ -153,6 +153,9 @@ public sealed class World : Surroundings, IDisposable
         foreach (var file in Directory.GetFiles(_options.DataFolder))
             File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
         Server.Dispose();
+        // What was asked of it is never answered.
+        while (_webCalls.TryDequeue(out var call))
+            WithoutGame(() => call.Answer.TrySetException(new HttpRequestException("The server is gone.")));
         Directory.Delete(_options.DataFolder, recursive: true);
         Directory.Move(killed, _options.DataFolder);
         damage?.Invoke(_options.DataFolder);
