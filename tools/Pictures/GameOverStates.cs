@@ -56,6 +56,8 @@ internal static class GameOverStates
             studio.Run(() => (studio.Get<HorseRaceSharedModel>().Progress, studio.Get<HorseRaceSharedModel>().NeedToShowWidget) = (new Progress(4, 4), true));
             EndDuel(studio, Won, stars: 26);
         }),
+        ("equal-won", studio => EndDuel(studio, outcome => outcome with { Scores = [5250, 5250] }, stars: 26)),
+        ("equal-lost", studio => EndDuel(studio, outcome => Lost(outcome) with { Scores = [5250, 5250] }, stars: 35)),
         ("opponent-left", studio => EndDuel(studio, Left, stars: 26)),
         ("opponent-left-at-first", studio => EndDuel(studio, Left, stars: 26, wait: 1.6)),
         ("friend", studio =>

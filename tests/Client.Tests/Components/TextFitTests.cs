@@ -13,11 +13,12 @@ public class TextFitTests
     /// <summary>Letters smaller than this share of their size look like a mistake beside the others.</summary>
     private const float Least = 0.8f;
 
-    /// <summary>The player enters the next league, falls into the one below, wins alone, and is second of two.</summary>
+    /// <summary>The player enters the next league, falls into the one below, had as much as the other, wins alone, and is second of two.</summary>
     private static (string Screen, ServerEvent Result)[] Results =>
     [
         (SceneNames.GameOver_DuelGame, ResultEvents.Match(ResultEvents.Won with { Stars = 10 })),
         (SceneNames.GameOver_DuelGame, ResultEvents.Match(ResultEvents.Won with { IsWon = false, StarsChange = -1, Stars = 9 })),
+        (SceneNames.GameOver_DuelGame, ResultEvents.Match(ResultEvents.Won with { Scores = [12500, 12500] })),
         (SceneNames.GameOver_RiskGame, ResultEvents.Match(ResultEvents.Won)),
         (SceneNames.GameOver_Tournament, ResultEvents.Tournament),
         (SceneNames.Popup_LevelUp, ServerEvent.Of(new LevelReached(100, [new(RewardType.Chips, "Chips", 10_000), new(RewardType.PowerDice, "PowerDice", 2), new(RewardType.Gold, "Gold", 20)]))),

@@ -46,21 +46,21 @@ public sealed class SeasonTests : IDisposable
         player.AssertBalances();
     }
 
-    /// <summary>What was drawn, and what was paid for things he had, is shown afterwards. All else was seen already.</summary>
+    /// <summary>What was drawn, and what the VIP club gives its new member, is shown afterwards. All else was seen already.</summary>
     [Theory]
     [InlineData(101, "Chips 3200")]
     [InlineData(105, "Gold 25")]
     [InlineData(104, "Cards", true)]
     [InlineData(205, "ChatItems")]
     [InlineData(210, "ChatItems")]
-    [InlineData(225, "Vip")]
+    [InlineData(225, "Vip", true)]
     [InlineData(230, "Cup")]
-    public void Every_kind_of_reward_is_collected_once(int id, string expected, bool isDrawn = false)
+    public void Every_kind_of_reward_is_collected_once(int id, string expected, bool bringsMore = false)
     {
         var player = _world.Player(account: Has(AllPoints, PremiumPassTypes.Premium)).Enters();
         Opens(player);
         Collects(player, id);
-        if (isDrawn)
+        if (bringsMore)
         {
             player.Waits(Given);
             player.Taps($"{Given}/Ok");
@@ -300,28 +300,74 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((3200, 0), (player.Account.Chips, player.Get<BattlePass>().ClaimableRewardsCount.Value));
     }
 
-    /// <summary>The popup shows its own reward, but no other gift.</summary>
-    [Fact]
-    public void A_gift_that_comes_while_a_reward_is_collected_is_seen()
+    /// <summary>The popup has shown its own reward, but no other gift.</summary>
+    [Theory]
+    [InlineData("Claim", 0, 0)]
+    [InlineData("Claim", 0, 0.75)]
+    [InlineData("Claim", 0.3, 0)]
+    [InlineData("Claim", 0.3, 0.75)]
+    [InlineData("Double", 0, 2)]
+    [InlineData("Double", 0.8, 4)]
+    public void Of_a_reward_and_a_gift_that_comes_while_it_is_collected_each_is_told_once(string way, double lag, double after)
     {
+        (_world.Adverts, _world.Lag) = (AdvertOutcome.Shown, lag);
         var player = _world.Player(account: Has()).Enters();
         Opens(player);
         player.Taps($"{Screen}/Reward101");
-        player.Taps($"{Claim}/Claim");
-        player.Passes(0.2);
+        player.Taps($"{Claim}/{way}");
+        player.Passes(after);
         _world.Server.Accounts.Change(player.Id, account => account with
         {
             Gold = account.Gold + 33,
             Untold = [.. account.Untold, new ShopRewards(true, [new PurchasedItem("rewards/Gold", "rewards/Gold", 33, RewardType.Gold)], [])],
         });
+        if (way == "Double")
+        {
+            player.Sees("Done! This one counts");
+            player.Taps($"{SceneNames.AdvertSheet}/Close");
+        }
+
         var seen = new List<string>();
-        for (var end = player.Now + 10; player.Now < end; player.Passes(1))
+        for (var end = player.Now + 15; player.Now < end; player.Passes(1))
             if (player.CanTap($"{Given}/Ok"))
             {
-                seen.AddRange(player.Texts());
+                seen.Add(player.Reads($"{Given}/Item0/Amount"));
                 player.Taps($"{Given}/Ok");
             }
-        Assert.Contains("33", seen);
+        Assert.Equal(["33"], seen);
+        Assert.Empty(player.Account.ToldGifts);
+        Assert.Equal(way == "Double" ? 3400 : 3200, player.Account.Chips);
+        player.AssertBalances();
+    }
+
+    [Theory]
+    [InlineData(0.4, "200")]
+    [InlineData(1.2, "collected")]
+    public void A_reward_whose_answer_was_lost_is_told_when_the_player_is_back_and_no_other(double breaks, string told)
+    {
+        _world.Lag = 0.3;
+        var player = _world.Player(account: Has()).Enters();
+        Opens(player);
+        player.Taps($"{Screen}/Reward101");
+        player.Taps($"{Claim}/Claim");
+        player.Passes(breaks);
+        _world.Breaks();
+        var seen = new List<string>();
+        for (var end = player.Now + 20; player.Now < end; player.Passes(0.5))
+            if (player.IsSeen($"{Claim}/Collected"))
+            {
+                seen.Add("collected");
+                player.Leaves(Claim);
+            }
+            else if (player.CanTap($"{Given}/Ok"))
+            {
+                seen.Add(player.Reads($"{Given}/Item0/Amount"));
+                player.Taps($"{Given}/Ok");
+                player.Leaves(Given);
+            }
+        Assert.Equal([told], seen);
+        Assert.Empty(player.Account.ToldGifts);
+        Assert.Equal(3200, player.Account.Chips);
         player.AssertBalances();
     }
 

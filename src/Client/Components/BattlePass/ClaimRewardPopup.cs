@@ -139,8 +139,8 @@ public sealed class BattlePassClaimRewardPresenter(BattlePassClaimRewardPopupVie
 }
 
 /// <summary>
-/// Takes the reward. Only what the server has granted is shown as taken. What it has drawn, and what it has paid for things
-/// that the player had already, comes in a popup of its own afterwards.
+/// Takes the reward. Only what the server has granted is shown as taken. What it has drawn, has paid for things that the
+/// player had already, or gives a new member of the VIP club comes in a popup of its own afterwards.
 /// </summary>
 public sealed class BattlePassClaimPopupSequence(
     BattlePassClaimRewardPopupView view, BattlePass battlePass, ServerTalk server, ShowRewardedAdAsyncCommand showRewardedAd,
@@ -161,7 +161,7 @@ public sealed class BattlePassClaimPopupSequence(
         try
         {
             view.SetBusy(byAdvert ? view.ClaimX2 : isDoubled ? view.ClaimX2Prem : view.Claim);
-            if (!await (byAdvert ? WatchFor(reward, waiting, token) : Claim(reward, token)))
+            if (!await (byAdvert ? WatchFor(reward, token) : Claim(reward, token)))
                 return false;
             reward = battlePass.Current(reward);
             reward.IsClaimed = true;
@@ -171,7 +171,7 @@ public sealed class BattlePassClaimPopupSequence(
             sounds.Play(Sounds.Collect);
             await (isDoubled ? view.MultiplyRewardCountBy2() : view.PlayCollectEffect()).Done(token);
             if (reward.RewardType != RewardType.Chest && await clock.Comes(() => rewards.Count > waiting, PatienceForAnswer, token))
-                ForgetWhatWasSeen(reward, rewards.Count - waiting);
+                rewards.Close(gift => IsSeen(gift, reward, isDoubled));
             // More points are offered after a popup of this reward, and not after that of a later purchase.
             if (rewards.IsEmpty)
                 battlePass.LatestClaimedReward = null;
@@ -188,19 +188,11 @@ public sealed class BattlePassClaimPopupSequence(
         await server.Ask<ClaimSeasonReward, SeasonRewardClaimed>(new ClaimSeasonReward(reward.Id), token, PatienceForAnswer) is { IsGranted: true };
 
     /// <summary>Who watched is told by the advert's service; the reward itself is the sign that the server knows.</summary>
-    private async Task<bool> WatchFor(BattlePassReward reward, int waiting, CancellationToken token) =>
+    private async Task<bool> WatchFor(BattlePassReward reward, CancellationToken token) =>
         await showRewardedAd.Execute(string.Format(AdPlacementCodes.BP_REWARD_X2, reward.Id), token) == ShowRewardedAdAsyncCommand.AdStatus.Ended
-        && await clock.Comes(() => rewards.Count > waiting, PatienceForAdvert, token);
+        && await clock.Comes(() => rewards.Has(gift => IsSeen(gift, reward, isDoubled: true)), PatienceForAdvert, token);
 
-    /// <param name="fresh">How many gifts have come. With another one beside it the reward is rather shown twice than the other never.</param>
-    private void ForgetWhatWasSeen(BattlePassReward reward, int fresh)
-    {
-        var isDrawn = reward.RewardType is RewardType.Cards or RewardType.RareCard or RewardType.EpicCard
-            or RewardType.RareDiceParts or RewardType.RareCupParts or RewardType.EpicDiceParts or RewardType.EpicCupParts;
-        if (isDrawn || fresh > 1 || rewards.Top.Collected.Count > 0)
-            return;
-        rewards.PopTopResponse();
-        rewards.Close();
-        rewards.EndShowing();
-    }
+    /// <summary>The gift is this reward, and tells no more than the popup does.</summary>
+    private static bool IsSeen(Protocol.Lobby.ShopRewards gift, BattlePassReward reward, bool isDoubled) =>
+        gift is { Purchased: [var item], Collected: [] } && (item.Name, item.Amount) == (reward.Term, isDoubled ? 2 * reward.Value : reward.Value);
 }

@@ -14,6 +14,9 @@ public static partial class Captions
 
         /// <summary>The same behind his name.</summary>
         public const string HasLeft = "ui/over/left";
+
+        /// <summary>Why one of two with the same total has won.</summary>
+        public const string Equal = "ui/over/equal";
         public const string Practice = "ui/over/practice";
         public const string Continue = "ui/over/continue";
         public const string YourScore = "your score";

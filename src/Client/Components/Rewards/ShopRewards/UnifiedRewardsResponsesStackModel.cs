@@ -6,7 +6,7 @@ namespace Components.ShopRewards;
 /// <summary>What the player was given and hasn't seen yet, the newest on top.</summary>
 public sealed class UnifiedRewardsResponsesStackModel(ToldGifts gifts)
 {
-    private readonly Stack<(string Id, Protocol.Lobby.ShopRewards Rewards)> _successfulResponses = new();
+    private readonly List<(string Id, Protocol.Lobby.ShopRewards Rewards)> _successfulResponses = [];
     private string _shown = "";
 
     /// <summary>
@@ -22,12 +22,13 @@ public sealed class UnifiedRewardsResponsesStackModel(ToldGifts gifts)
 
     public bool IsEmpty => Count == 0;
 
-    public Protocol.Lobby.ShopRewards Top => _successfulResponses.Peek().Rewards;
+    public bool Has(Predicate<Protocol.Lobby.ShopRewards> which) => _successfulResponses.Exists(gift => which(gift.Rewards));
 
     /// <summary>For the one who shows it now.</summary>
     public Protocol.Lobby.ShopRewards PopTopResponse()
     {
-        (_shown, var rewards) = _successfulResponses.Pop();
+        (_shown, var rewards) = _successfulResponses[^1];
+        _successfulResponses.RemoveAt(Count - 1);
         return rewards;
     }
 
@@ -40,15 +41,27 @@ public sealed class UnifiedRewardsResponsesStackModel(ToldGifts gifts)
             gifts.Forget(id);
             return;
         }
-        _successfulResponses.Push((id, rewards));
+        _successfulResponses.Add((id, rewards));
         AreUnseen.Value = true;
     }
 
     public void Clear()
     {
-        while (_successfulResponses.TryPop(out var gift))
+        foreach (var gift in _successfulResponses)
             gifts.Forget(gift.Id);
+        _successfulResponses.Clear();
         AreUnseen.Value = false;
+    }
+
+    /// <summary>The player has seen it on a screen of its own.</summary>
+    public void Close(Predicate<Protocol.Lobby.ShopRewards> which)
+    {
+        var index = _successfulResponses.FindIndex(gift => which(gift.Rewards));
+        if (index < 0)
+            return;
+        gifts.Close(_successfulResponses[index].Id);
+        _successfulResponses.RemoveAt(index);
+        AreUnseen.Value = !IsEmpty;
     }
 
     /// <summary>The player has seen what is shown.</summary>

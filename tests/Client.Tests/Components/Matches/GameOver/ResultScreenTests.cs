@@ -82,6 +82,20 @@ public sealed class ResultScreenTests
         Assert.Contains(after, words());
     }
 
+    [Theory]
+    [InlineData(true, null, "5250 each: whoever got there first wins")]
+    [InlineData(false, null, "5250 each: whoever got there first wins")]
+    [InlineData(true, true, "has left")]
+    public void Of_two_with_the_same_total_both_read_why_one_has_won(bool isWon, bool? hasOpponentLeft, string reason)
+    {
+        using var table = new ResultTable(SceneNames.GameOver_DuelGame);
+        table.Ends(ResultEvents.Won with { Scores = [5250, 5250], IsWon = isWon, HasOpponentLeft = hasOpponentLeft });
+        table.Client.Passes(Show);
+        var below = table.Client.Game.Scenes.Root(SceneNames.GameOver_DuelGame)!.Below<Label>()
+            .Where(label => label.Node.ActiveInTree && label.Alpha > 0 && label.Node.Name.EndsWith("Score", StringComparison.Ordinal)).Select(label => label.Text);
+        Assert.Equal([reason], below);
+    }
+
     [Fact]
     public void Standings_are_shown_line_by_line()
     {

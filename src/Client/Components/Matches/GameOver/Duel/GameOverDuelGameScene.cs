@@ -21,6 +21,7 @@ public sealed class GameOverDuelGameScene : ScreenScene
         var (playerPlace, player) = Player(content, "Player", new Vector2(-700, 0));
         var addFriend = opponentPlace.Child("AddFriend").Fasten(Anchors.TopRight, -30, -30, 100, 100).RoundButton(Ramp.Green, Art.Icons.Plus).Sounding();
 
+        var equalScore = content.Child("EqualScore").Place(40, 602, 1000, 60).Label("", ResultPlates.FinalScore.Sized(44));
         var banner = content.Child("Banner").Place(130, 694, 820, 142).Add<MultiplayerBannerView>();
         var league = content.Child("League").Place(90, 884, 900, 132).Add<LeaguePanelView>();
         var widgets = content.Child("Widgets").Place(190, 1020, 700, 100).Add<WidgetRoot>();
@@ -48,7 +49,7 @@ public sealed class GameOverDuelGameScene : ScreenScene
                 Backdrop = backdrop,
                 VsImg = sign.Add<Group>(),
                 AddFriendButton = addFriend,
-                FinalScores = (Score(player), Score(opponent)),
+                FinalScores = (Score(player), Score(opponent), equalScore),
             }),
             Rewards = rewards,
             Buttons = buttons,

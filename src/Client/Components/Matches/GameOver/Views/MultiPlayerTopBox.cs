@@ -25,6 +25,7 @@ public sealed class MultiPlayerTopBox : Component
     private bool _hasLeagues = true;
     private bool _player1Won;
     private bool _hasOpponentLeft;
+    private int _myScore;
     private int _opponentScore;
 
     /// <param name="player">The local one, on the left.</param>
@@ -47,8 +48,8 @@ public sealed class MultiPlayerTopBox : Component
     public required Group VsImg { get; init; }
     public required PushButton AddFriendButton { get; init; }
 
-    /// <summary>The scores once more, below the names: they stay when the ribbon names the winner.</summary>
-    public required (Label Own, Label Opponents) FinalScores { get; init; }
+    /// <summary>The scores once more, below the names: they stay when the ribbon names the winner. Equal ones are one line that tells why somebody has won.</summary>
+    public required (Label Own, Label Opponents, Label Equal) FinalScores { get; init; }
 
     [Inject]
     public void Construct(ISoundPlayer soundPlayer, ILeagueViewConfigsProvider leagues) => (_soundPlayer, _leagues) = (soundPlayer, leagues);
@@ -56,7 +57,8 @@ public sealed class MultiPlayerTopBox : Component
     public void SetMyScore(int score)
     {
         MultiplayerBanner.SetMyScore(score);
-        FinalScores.Own.Number(score);
+        _myScore = score;
+        ShowFinalScores();
     }
 
     public void SetOpponentScore(int score)
@@ -130,7 +132,7 @@ public sealed class MultiPlayerTopBox : Component
         MultiplayerBanner.ResetPanel();
         LeaguePanel.ResetPanel();
         Backdrop.ResetBackdrop();
-        (VsImg.Alpha, FinalScores.Own.Alpha, FinalScores.Opponents.Alpha) = (0, 0, 0);
+        (VsImg.Alpha, FinalScores.Own.Alpha, FinalScores.Opponents.Alpha, FinalScores.Equal.Alpha) = (0, 0, 0, 0);
         FrameAnimator.ResetFrames();
         ShowRank();
     }
@@ -166,16 +168,21 @@ public sealed class MultiPlayerTopBox : Component
         .At(ShowOutcomeStart, MultiplayerBanner.HidePointsAndShowOutcome())
         .At(ShowOutcomeStart, FinalScores.Own.FadeTo(1, 0.3))
         .At(ShowOutcomeStart, FinalScores.Opponents.FadeTo(1, 0.3))
+        .At(ShowOutcomeStart, FinalScores.Equal.FadeTo(1, 0.3))
         .Call(RankStart, () => ChangeRankAnimation(onComplete))
         .On(Node);
 
     private void ShowFinalScores()
     {
-        FinalScores.Own.Node.Active = !_hasOpponentLeft;
+        var (own, opponents, equal) = FinalScores;
+        var areEqual = !_hasOpponentLeft && _myScore == _opponentScore;
+        (own.Node.Active, opponents.Node.Active, equal.Node.Active) = (!areEqual && !_hasOpponentLeft, !areEqual, areEqual);
+        own.Number(_myScore);
+        equal.Term(Captions.Over.Equal, _myScore);
         if (_hasOpponentLeft)
-            FinalScores.Opponents.Term(Captions.Over.HasLeft);
+            opponents.Term(Captions.Over.HasLeft);
         else
-            FinalScores.Opponents.Number(_opponentScore);
+            opponents.Number(_opponentScore);
     }
 
     private void Move()
