@@ -487,6 +487,22 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void Who_accepts_while_his_line_is_silent_sits_at_the_table_with_his_own_face()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Finds("GameInvitation/Accept");
+        bob.Line.IsSilent = true;
+        bob.Taps("GameInvitation/Accept");
+        bob.Passes(1);
+        bob.Line.Breaks();
+        bob.Line.IsSilent = false;
+        foreach (var player in new[] { ada, bob })
+            player.Waits(SceneNames.Game, atMost: 20);
+        Assert.IsType<Photo>(bob.Visible("Game/LocalPlayer/Picture/Inside/Picture").Get<Image>()!.Sprite);
+    }
+
+    [Fact]
     public void Both_challenge_each_other_at_once()
     {
         var (ada, bob) = Friends();
