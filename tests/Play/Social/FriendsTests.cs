@@ -468,6 +468,29 @@ public sealed class FriendsTests : IDisposable
         bob.Waits(SceneNames.Game, atMost: 40);
     }
 
+    /// <param name="before">So many seconds later the next one is there.</param>
+    [Theory]
+    [InlineData("Accept", 0.2)]
+    [InlineData("Accept", 0.02)]
+    [InlineData("Decline", 0.05)]
+    public void Who_answers_a_challenge_that_was_just_withdrawn_sees_the_next_one(string answer, double before)
+    {
+        _world.Lag = 0.2;
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Finds($"GameInvitation/{answer}");
+        ada.Presses(Key.Escape);
+        ada.Taps(Bet100);
+        ada.Sees("Waiting for your friend");
+        bob.Passes(2 * _world.Lag - before);
+        Assert.True(bob.Hits($"GameInvitation/{answer}"));
+        bob.Passes(1);
+        bob.Taps("GameInvitation/Accept");
+        foreach (var player in new[] { ada, bob })
+            player.Waits(SceneNames.Game, atMost: 20);
+        Assert.Equal((2900, 2900), (Chips(ada), Chips(bob)));
+    }
+
     /// <summary>He was gone too long for the table, and not long enough for the login screen.</summary>
     [Fact]
     public void Who_was_cut_off_for_a_moment_when_he_accepted_can_go_on_in_the_lobby()
@@ -484,6 +507,22 @@ public sealed class FriendsTests : IDisposable
         bob.Taps("GameInvitation/Decline");
         bob.Taps("Lobby_Main/Play");
         bob.Waits(SceneNames.SelectGameScene);
+    }
+
+    [Fact]
+    public void Who_accepts_while_his_line_is_silent_sits_at_the_table_with_his_own_face()
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        bob.Finds("GameInvitation/Accept");
+        bob.Line.IsSilent = true;
+        bob.Taps("GameInvitation/Accept");
+        bob.Passes(1);
+        bob.Line.Breaks();
+        bob.Line.IsSilent = false;
+        foreach (var player in new[] { ada, bob })
+            player.Waits(SceneNames.Game, atMost: 20);
+        Assert.IsType<Photo>(bob.Visible("Game/LocalPlayer/Picture/Inside/Picture").Get<Image>()!.Sprite);
     }
 
     [Fact]

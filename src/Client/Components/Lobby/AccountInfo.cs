@@ -25,6 +25,12 @@ public sealed class AccountInfo(IPlayerGlobalData player) : IHearsPlayerInfo
     }
 }
 
+/// <summary>Has his own face at hand before a screen wants it. Most ask for it only once, and that may be over a silent line.</summary>
+public sealed class OwnFace(IAvatarLoader avatars) : IHearsPlayerInfo
+{
+    public void Hear(PlayerInfo info, bool isAnotherPlayer) => avatars.Load(info.Avatar, _ => { }, savePersistently: false, BuiltInAvatar.Round);
+}
+
 public sealed class SkinsInfo(LocalPlayerRemoteCupProvider cup, LocalPlayerRemoteDiceProvider dice) : IHearsPlayerInfo
 {
     public void Hear(PlayerInfo info, bool isAnotherPlayer) => (cup.AssetName, dice.AssetName) = (info.Skins.Cup, info.Skins.Dice);

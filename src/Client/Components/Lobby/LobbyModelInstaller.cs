@@ -32,6 +32,7 @@ public sealed class LobbyModelInstaller : Installer
         Hears<FreeChestInfo>(bind);
         Hears<FreeRewardsInfo>(bind);
         Hears<AccountInfo>(bind);
+        Hears<OwnFace>(bind);
         Hears<KnownGuestInfo>(bind);
         Hears<LeagueInfo>(bind);
         Hears<ChestSlotsInfo>(bind);

@@ -17,13 +17,7 @@ public sealed class CombomaniaDeskBackgroundsPresenter(GameModel model, Comboman
         disposables.Add(desk.Marks.Subscribe(_ => Show()));
         disposables.Add(desk.ShowCustomBackgrounds.Subscribe(_ => Show()));
         disposables.Add(model.StateReactive.Subscribe(state =>
-        {
-            // Whoever comes back in the middle of a turn has not seen it begin.
-            if (state is GameModelState.StartRound or GameModelState.EndRound || model.PreviousState == GameModelState.Client_Sync)
-                desk.ShowCustomBackgrounds.Value = model.IsLocalPlayerActive();
-            else if (state == GameModelState.EndGame)
-                desk.ShowCustomBackgrounds.Value = false;
-        }));
+            desk.ShowCustomBackgrounds.Value = state is not (GameModelState.WaitingForStart or GameModelState.EndGame) && model.IsLocalPlayerActive()));
     }
 
     public override void Dispose()

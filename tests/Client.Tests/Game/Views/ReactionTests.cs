@@ -1,4 +1,5 @@
 using Game.GameLogic.Game;
+using GameLogic;
 using GameUI;
 using static Game.GameLogic.Game.GameOccurredEventsActionSource;
 
@@ -80,6 +81,19 @@ public sealed class ReactionTests : IDisposable
         Happens(GameEventType.EndRound, score: 1000);
         _table.Passes(0.3);
         Assert.Equal("Score", Assert.Single(Seen));
+    }
+
+    [Theory]
+    [InlineData(GameModelState.Dobrix, "Dobrix")]
+    [InlineData(GameModelState.Client_FreeRoll, "BonusRoll")]
+    public void Whoever_comes_back_is_met_by_the_one_who_was_there(GameModelState state, string figure)
+    {
+        _table.Hides();
+        _table.Passes(1);
+        _table.Run(() => _table.Model.State = state);
+        _table.Run(() => _table.Get<SceneTransitionController>().LoadAndActivate(SceneNames.Game));
+        _table.Passes(3);
+        Assert.Equal(figure, Assert.Single(Seen));
     }
 
     [Fact]

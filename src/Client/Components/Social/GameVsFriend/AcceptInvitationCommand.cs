@@ -25,6 +25,9 @@ public sealed class AcceptInvitationCommand(
         joining.IsJoining = true;
         joining.Accepted = null;
         joining.Invitation.Value = accepted;
+        // His friend may have withdrawn this one to send another.
+        InvitationToPlayReceivedSignal? next = null;
+        using var meanwhile = signals.On<InvitationToPlayReceivedSignal>(invitation => next = invitation.RoomName == accepted.RoomName ? next : invitation);
         try
         {
             var isInLobby = contexts.IsActive(ExecutionContext.Lobby);
@@ -48,7 +51,7 @@ public sealed class AcceptInvitationCommand(
                 contexts.DeactivateContext(ExecutionContext.Game);
             scenes.Deactivate(SceneNames.Reconnect, false);
             // Who had no connection is asked again when he is back, if his friend still waits.
-            if (isRefused)
+            if (isRefused && next == null)
                 signals.Fire(SystemMessageConfigurationSignal.NobodyWaits);
             if (isInLobby)
                 contexts.ReturnTo(ExecutionContext.Lobby, scenes);
@@ -59,6 +62,8 @@ public sealed class AcceptInvitationCommand(
             joining.IsJoining = false;
             if (joining.Invitation.Value == accepted)
                 joining.Invitation.Value = null;
+            if (next != null)
+                signals.Fire(next);
         }
     }
 }

@@ -62,7 +62,7 @@ public sealed class InvitationDispatcher(
             return;
         if (invitation.ClickedNativePush)
             accept.Run();
-        else if (!scenes.IsInSight(SceneNames.GameInvitation))
+        else if (!scenes.Stays(SceneNames.GameInvitation))
             scenes.LoadAndActivate(SceneNames.GameInvitation);
     }
 }

@@ -17,9 +17,11 @@ public sealed class ParallelGameSequence(
     public async Task Execute(CancellationToken token)
     {
         gameScreenView.DobrixButtonsPopup.SetShowButtons(false);
-        // Whoever comes back to a lost roll was told of it before anybody listened.
+        // Whoever comes back to a lost or a free roll was told of it before anybody listened.
         if (model.State == GameModelState.Dobrix)
             React(new GameEvent(GameEventType.DobrixStart), token);
+        else if (model.State == GameModelState.Client_FreeRoll)
+            React(new GameEvent(GameEventType.BonusRollStart), token);
         while (!token.IsCancellationRequested)
         {
             try
