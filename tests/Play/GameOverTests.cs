@@ -116,6 +116,29 @@ public sealed class GameOverTests : IDisposable
         Assert.All([one, other], player => player.Waits(SceneNames.Lobby_Main));
     }
 
+    /// <summary>Each click ends a part of the show, and at last "New game" is under the pointer.</summary>
+    [Fact]
+    public void Who_hurries_his_result_on_pays_for_no_other_game_by_one_click_too_many()
+    {
+        var (one, other) = Players();
+        other.Taps("Game/Leave");
+        other.Taps("Game_Leave_Popup/Leave");
+        one.Waits(Result, atMost: 90);
+        var newGame = one.PixelOf(one.Visible($"{Result}/NewGame"));
+        for (var clicks = 0; clicks < 20 && !one.CanTap($"{Result}/NewGame"); clicks++)
+            ClicksOn();
+        ClicksOn();
+        Assert.True(one.CanTap($"{Result}/NewGame"));
+        ClicksOn();
+        one.Waits(SceneNames.FindOpponent);
+
+        void ClicksOn()
+        {
+            one.Clicks(newGame);
+            one.Passes(0.4);
+        }
+    }
+
     [Fact]
     public void Who_is_left_alone_is_told_so_and_may_play_with_somebody_else()
     {

@@ -47,21 +47,22 @@ public sealed class GiftTests : IDisposable
         }
     }
 
-    /// <summary>Each click is for the next gift, and the one too many isn't for "Play" behind them.</summary>
+    /// <summary>Each click is for the next popup, which comes with its button at the same place.</summary>
     [Fact]
-    public void Gifts_can_be_clicked_away_quickly()
+    public void Who_knows_what_comes_can_click_it_away_quickly()
     {
         var player = _world.Player().Enters();
-        Gives(player, 11, 22, 33);
+        Gives(player, 11, 22);
+        player.Becomes(account => account with { EndedSeasons = [13] });
         var ok = player.Finds($"{Popup}/Ok");
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 3; i++)
         {
             player.Clicks(ok);
             player.Passes(0.4);
         }
         player.Passes(2);
         Assert.False(player.IsSeen($"{Popup}/Ok"));
-        Assert.True(player.CanTap("Lobby_Main/Play"));
+        Assert.False(player.IsSeen($"{SceneNames.Popup_LeagueReward}/Claim"));
     }
 
     [Theory]

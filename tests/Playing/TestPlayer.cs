@@ -82,10 +82,10 @@ public sealed partial class TestPlayer : IDisposable
     public void Taps(string path)
     {
         var point = Finds(path, out var control);
-        // Two quick clicks would count once, and on something else at the same place a bit longer.
-        var rest = _tapped.Control == control ? 0.26 : Vector2.Distance(_tapped.Point, point) < Input.DragStart ? 0.61 : 0;
-        if (_world.Now - _tapped.At < rest)
-            Passes(rest);
+        // Two quick clicks would count once.
+        var isNear = Vector2.Distance(_tapped.Point, point) < Input.DragStart;
+        var rest = isNear && control.Get<Button>() is { IsCostly: true } ? Input.SlowDoubleClick : isNear || _tapped.Control == control ? Input.DoubleClick : 0;
+        Passes(_tapped.At + rest + World.Step - _world.Now);
         _tapped = (control, point, _world.Now);
         Clicks(Game.View.ToPixel(point));
     }

@@ -27,6 +27,13 @@ public static class Pieces
         return button;
     }
 
+    /// <summary>It takes chips, gold, money or a friend, and a double click on what leads to it must not.</summary>
+    public static PushButton Costly(this PushButton button)
+    {
+        button.Button.IsCostly = true;
+        return button;
+    }
+
     /// <summary>The one thing to do next on a screen: green, and now and then a light runs over it.</summary>
     public static PushButton PrimaryButton(this Node node, string term, float size)
     {

@@ -27,6 +27,12 @@ public sealed class Button : Component, IPress, IClick, IHover, IHear
     /// <summary>Quick clicks all count: dice, arrows, switches.</summary>
     public bool Repeats { get; set; }
 
+    /// <summary>
+    /// What goes with a click doesn't come back. So one that follows closely on another at that place, or on the same key,
+    /// doesn't count: it was meant for what was there before.
+    /// </summary>
+    public bool IsCostly { get; set; }
+
     /// <summary>A key that does the same as a click, where a click would reach the button.</summary>
     public Key Shortcut { get; set; }
 

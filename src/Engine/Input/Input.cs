@@ -65,15 +65,17 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// <summary>A pointer that has moved farther than this, in canvas units, drags.</summary>
     public const float DragStart = 12;
 
-    private const float RowHeight = 40;
-    private const double DoubleClick = 0.25;
+    /// <summary>Two clicks within it are one.</summary>
+    public const double DoubleClick = 0.25;
 
-    /// <summary>Not everybody is as fast as that, and where another screen has come, the second click was meant for the one before.</summary>
-    private const double SlowDoubleClick = 0.6;
+    /// <summary>Many click twice, and not all do it fast. Nobody has looked yet at what the first click has brought.</summary>
+    public const double SlowDoubleClick = 0.6;
+
+    private const float RowHeight = 40;
     private const double Patience = 30;
 
     private readonly Queue<Action> _events = new();
-    private readonly Dictionary<Node, (double When, Vector2 Where, string Screen)> _clicked = [];
+    private readonly Dictionary<Node, (double When, Vector2 Where)> _clicked = [];
     private readonly List<Node> _chosen = [];
     private readonly Subject<Unit> _back = new();
     private readonly Subject<Key> _keys = new();
@@ -83,6 +85,8 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     private IDrag? _dragged;
     private Vector2 _pressedAt;
     private Vector2 _last;
+    private (double When, Vector2 Where) _lastClick;
+    private (double When, Key Key) _lastKey;
     private bool _isDown;
     private double _touched;
 
@@ -226,23 +230,21 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
         Hover(HitTest(world));
     }
 
-    private void Click(IClick click, Pointer pointer)
+    /// <param name="goesOn">By a key that is pressed again and again.</param>
+    private void Click(IClick click, Pointer pointer, bool goesOn = false)
     {
+        if (click is Button { IsCostly: true } && (goesOn || (clock.Now - _lastClick.When < SlowDoubleClick && Vector2.Distance(_lastClick.Where, pointer.World) < DragStart)))
+            return;
         var node = ((Component)click).Node;
         // What was clicked earlier matters no more, and would keep screens in memory that are long gone.
         foreach (var (other, last) in _clicked)
-            if (clock.Now - last.When >= SlowDoubleClick)
+            if (clock.Now - last.When >= DoubleClick)
                 _clicked.Remove(other);
-        var screen = ScreenOf(node);
-        if (!click.Repeats && _clicked.Any(last => (last.Key == node || Vector2.Distance(last.Value.Where, pointer.World) < DragStart)
-            && clock.Now - last.Value.When < (last.Value.Screen == screen ? DoubleClick : SlowDoubleClick)))
+        if (!click.Repeats && (_clicked.ContainsKey(node) || _clicked.Values.Any(last => Vector2.Distance(last.Where, pointer.World) < DragStart)))
             return;
-        _clicked[node] = (clock.Now, pointer.World, screen);
+        _clicked[node] = _lastClick = (clock.Now, pointer.World);
         click.Clicked(pointer);
     }
-
-    /// <summary>Its name, since the next gift comes in a new one of the same kind, and quick players click through them.</summary>
-    private static string ScreenOf(Node node) => node.Parent is { } parent ? ScreenOf(parent) : node.Name;
 
     private void Turn(Vector2 world, Vector2 notches)
     {
@@ -262,6 +264,9 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
 
     private void Press(Key key)
     {
+        // Whoever leafs by a key presses it once more than there are cards, and doesn't mean "Play".
+        var goesOn = key == _lastKey.Key && clock.Now - _lastKey.When < SlowDoubleClick;
+        _lastKey = (clock.Now, key);
         if (key is Key.Tab or Key.ShiftTab)
         {
             Focus(key == Key.Tab ? 1 : -1);
@@ -269,15 +274,12 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
         }
         if (key is Key.Enter or Key.Space && Focused?.Get<IClick>() is { } focused && CanReach(Focused))
         {
-            Click(focused, new Pointer(Focused.World, Vector2.Zero));
+            Click(focused, new Pointer(Focused.World, Vector2.Zero), goesOn);
             return;
         }
-        // Whoever leafs to the last card by its arrow presses once more than there are cards, and doesn't mean "Play".
-        if (key is Key.Enter or Key.Space && Focused is { IsDestroyed: false, Active: false, Parent: { } around } && CanReach(around))
-            return;
         if (Button.WithShortcut(stage, key, CanReach) is { } button)
         {
-            Click(button, new Pointer(button.Node.World, Vector2.Zero));
+            Click(button, new Pointer(button.Node.World, Vector2.Zero), goesOn);
             _shortcuts.OnNext(key);
             return;
         }

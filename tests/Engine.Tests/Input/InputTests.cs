@@ -30,7 +30,7 @@ public sealed class InputTests : IDisposable
         _loop.Frame();
         var heard = _heard.ToArray();
         _heard.Clear();
-        _loop.Passes(0.65);
+        _loop.Passes(0.3);
         return heard;
     }
 
@@ -147,6 +147,26 @@ public sealed class InputTests : IDisposable
         Assert.Equal(["popup"], _heard);
         _loop.Passes(0.3);
         Assert.Equal(["popup", "behind"], Tap(0, 0));
+    }
+
+    /// <summary>It has come where another one was clicked.</summary>
+    [Theory]
+    [InlineData(0.5, 0, false)]
+    [InlineData(0.7, 0, true)]
+    [InlineData(0.3, 40, true)]
+    public void What_costs_something_is_pressed_after_a_pause_or_once_the_pointer_has_moved(double pause, float right, bool isPressed)
+    {
+        var first = Button("first", 0, 0);
+        first.Clicked += () => first.Node.Active = false;
+        Button("costly", 0, 0).IsCostly = true;
+        first.Node.Index = 1;
+        foreach (var x in new[] { 0, right })
+        {
+            Input.PointerDown(At(x, 0));
+            Input.PointerUp(At(x, 0));
+            _loop.Passes(pause);
+        }
+        Assert.Equal(isPressed ? ["first", "costly"] : ["first"], _heard);
     }
 
     [Fact]

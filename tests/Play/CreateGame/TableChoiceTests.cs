@@ -37,21 +37,6 @@ public sealed class TableChoiceTests : IDisposable
         Assert.Equal(2750, player.Account.Chips);
     }
 
-    /// <summary>The tables' "Play" comes up where the lobby's was.</summary>
-    [Fact]
-    public void A_slow_double_click_on_play_leads_to_the_tables_and_bets_nothing()
-    {
-        var player = _world.Player(account: account => account.OnLevel(5)).Enters();
-        var play = player.Finds("Lobby_Main/Play");
-        player.Clicks(play);
-        player.Passes(0.4);
-        player.Clicks(play);
-        player.Passes(15);
-        Assert.Equal(3000, player.Account.Chips);
-        player.Clicks(play);
-        player.Waits(SceneNames.FindOpponent);
-    }
-
     /// <summary>Another card comes to the same place each time.</summary>
     [Fact]
     public void Clicks_on_the_edge_of_the_next_card_leaf_quickly()

@@ -152,7 +152,7 @@ public sealed class TournamentTests : IDisposable
 
     /// <summary>The arrow goes when the last card comes, and the same key presses "Play".</summary>
     [Fact]
-    public void Who_leafs_to_the_last_card_with_Enter_pays_for_none()
+    public void Who_leafs_to_the_last_card_with_Enter_pays_when_he_has_looked_at_it()
     {
         var (player, tournaments) = AtFirstCard();
         var before = player.Account;
@@ -166,6 +166,8 @@ public sealed class TournamentTests : IDisposable
         player.Passes(5);
         Assert.Equal(tournaments.Tournaments.Count - 1, tournaments.CurrentTable);
         Assert.Equal((before.Chips, before.PowerDice), (player.Account.Chips, player.Account.PowerDice));
+        player.Presses(Key.Enter);
+        player.Waits(SceneNames.Game, atMost: 20);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class TournamentBarView : Component
     {
         Node.Panel(Plates.BottomBar);
         Node.Hit = true;
-        Play = Node.Child("Play").Centre(760, 190, 0, 2).Add(new PushButton(Ramp.Green) { Glints = true }).Sounding(Sounds.ButtonPlasticClick).ByEnter();
+        Play = Node.Child("Play").Centre(760, 190, 0, 2).Add(new PushButton(Ramp.Green) { Glints = true }).Sounding(Sounds.ButtonPlasticClick).ByEnter().Costly();
         var face = Play.Face.Child("Words").Centre(700, 180);
         face.IgnoresLayout = true;
         face.Child("Caption").Centre(680, 110, 0, 30).Term(Captions.Lobby.Play, Ramp.Green.Text(96)).UpperCase = true;

@@ -6,9 +6,6 @@ namespace Core;
 /// <param name="hasSheet">False for a feast, which stands before the blurred screen itself.</param>
 public abstract class PopupScene(float width, float height, float up = 0, bool closesBeside = true, int layer = Layers.Popups, bool hasSheet = true) : ShownScene
 {
-    /// <summary>Many click twice, and not all do it fast. The second click was meant for what has opened the popup.</summary>
-    private const double SlowDoubleClick = 0.6;
-
     private Installer _installer = null!;
 
     /// <summary>Fills the sheet. Its first state must stand here or in a presenter's Initialize: the popup is seen before it reports that it is shown.</summary>
@@ -21,7 +18,8 @@ public abstract class PopupScene(float width, float height, float up = 0, bool c
         if (closesBeside)
             blur.Node.Add<Button>().Clicked += () =>
             {
-                if (blur.Age >= SlowDoubleClick)
+                // Else it is the second one of a double click on what has opened the popup.
+                if (blur.Age >= Input.SlowDoubleClick)
                     Container.Signals.Fire(new HardwareBackPressSignal { Beside = Container.Name });
             };
         var popup = canvas.Page.Child("Popup").Centre(width, height, 0, up);

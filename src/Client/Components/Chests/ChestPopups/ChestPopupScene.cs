@@ -47,7 +47,7 @@ public sealed class ChestPopupRewarded : ChestPopupBase
 
         _chestSlotButtonsGroup = popup.Child("SlotButtons").Fasten(Anchors.Bottom, 0, 152, 832, 138);
         SpeedUpButton = _chestSlotButtonsGroup.Child("SpeedUp").Place(0, 0, 404, 138).PushButton(Ramp.Blue, Captions.Chest.SpeedUp, 46).With(Art.Icons.Advert).Sounding();
-        OpenNowButton = _chestSlotButtonsGroup.Child("OpenNow").Place(428, 0, 404, 138).PushButton(Ramp.Green, "", 42).Sounding(Sounds.ButtonPlasticClick);
+        OpenNowButton = _chestSlotButtonsGroup.Child("OpenNow").Place(428, 0, 404, 138).PushButton(Ramp.Green, "", 42).Sounding(Sounds.ButtonPlasticClick).Costly();
         var face = OpenNowButton.Face;
         face.Child("Text").Fasten(Anchors.Top, 0, -42, 370, 56).Term(Captions.Chest.OpenNow, Ramp.Green.Text(42));
         var price = face.Child("Price").Fasten(Anchors.Bottom, 0, 42, 168, 54);

@@ -28,7 +28,7 @@ public sealed class VipScene : ScreenScene
         var rewards = banner.Child("Rewards").Place(8, 222, 1000, 220).Scroll(horizontal: true);
         var hasShop = Game.Scenes.Known.Contains(SceneNames.Shop_Main);
         var buy = banner.Child("Buy").Place(36, 446, hasShop ? 566 : 944, 130)
-            .Add(new PushButton(Ramp.Green, 54) { Glints = true, EndsWithPicture = true }).With(Art.Icons.Gold).Sounding(Sounds.ButtonPlasticClick);
+            .Add(new PushButton(Ramp.Green, 54) { Glints = true, EndsWithPicture = true }).With(Art.Icons.Gold).Sounding(Sounds.ButtonPlasticClick).Costly();
         var shop = banner.Child("Shop").Place(624, 446, 356, 130).Add(new PushButton(Ramp.Purple, 46)).With(Art.Icons.Shop).Sounding();
         shop.Label.Term(Captions.Lobby.Shop);
         shop.Node.Active = hasShop;

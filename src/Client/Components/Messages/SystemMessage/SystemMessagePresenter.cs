@@ -10,7 +10,8 @@ public sealed class SystemMessagePresenter(
         model.TitleText.Subscribe(text => view.TitleText.Plain = text);
         model.IsGreenButtonActive.Subscribe(active => view.GreenButton.Node.Active = active);
         model.GreenButtonText.Subscribe(text => view.GreenButton.Label.Plain = text);
-        model.IsOrangeButtonActive.Subscribe(active => view.OrangeButton.Node.Active = active);
+        // With two answers it is a question, which has to be read; either may cost something.
+        model.IsOrangeButtonActive.Subscribe(active => view.OrangeButton.Node.Active = view.GreenButton.Button.IsCostly = active);
         model.OrangeButtonText.Subscribe(text => view.OrangeButton.Label.Plain = text);
         model.MessageText.Subscribe(text => view.MessageText.Plain = text);
         model.RewardType.Subscribe(view.SetReward);

@@ -34,7 +34,7 @@ public sealed class SystemMessageScene : ShownScene
         reward.Panel(Plates.Sunken);
         var amount = reward.Child("Amount").Fill(24, 0, 24, 4).Label("", Letters.Number.Sized(62));
         var green = popup.Child("Green").Centre(760, 132).PushButton(Ramp.Green, "", 56).Sounding(Sounds.ButtonPlasticClick).ByEnter();
-        var orange = popup.Child("Orange").Centre(600, 84).PushButton(Ramp.Orange, "", 40).Sounding(Sounds.ButtonPlasticClick);
+        var orange = popup.Child("Orange").Centre(600, 84).PushButton(Ramp.Orange, "", 40).Sounding(Sounds.ButtonPlasticClick).Costly();
 
         var back = popup.CloseButton().Sounding();
 

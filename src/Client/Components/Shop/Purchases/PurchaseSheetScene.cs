@@ -15,7 +15,7 @@ public sealed class PurchaseSheetScene() : PopupScene(900, 1104, closesBeside: f
             Picture = window.Child("Picture").Centre(270, 270).LoadedPicture(),
             Name = popup.Child("Name").Place(60, 460, 780, 84).Label("", Letters.Heading.Sized(54)),
             Text = popup.Child("Text").Place(70, 552, 760, 170).Label("", Letters.Body, Fit.Wrap),
-            Buy = popup.Child("Buy").Place(70, 750, 760, 150).PushButton(Ramp.Green, "", 66).Sounding(Sounds.ButtonPlasticClick).ByEnter(),
+            Buy = popup.Child("Buy").Place(70, 750, 760, 150).PushButton(Ramp.Green, "", 66).Sounding(Sounds.ButtonPlasticClick).ByEnter().Costly(),
             Cancel = popup.Child("Cancel").Place(250, 952, 400, 100).PushButton(Ramp.Cream, Captions.Purchase.Cancel, 42).Sounding(),
         });
     }

@@ -33,7 +33,7 @@ public sealed class ProductView(ShopItem item) : Component
         else if (item.Extra == 0)
             extra.Term(item.Name);
 
-        GreenButton = Node.Child("Buy").Fasten(Anchors.Bottom, 0, 64, Node.Size.X - 24, 84).Add(new PushButton(Ramp.Green, 44)).Sounding(Sounds.ButtonPlasticClick);
+        GreenButton = Node.Child("Buy").Fasten(Anchors.Bottom, 0, 64, Node.Size.X - 24, 84).Add(new PushButton(Ramp.Green, 44)).Sounding(Sounds.ButtonPlasticClick).Costly();
         BlueButton = Node.Child("Watch").Fasten(Anchors.Bottom, 0, 64, Node.Size.X - 24, 84).Add(new PushButton(Ramp.Blue, 44)).With(Art.Icons.Advert).Sounding();
         Promote();
         _watching.Add(item.State.Subscribe(_ => ShowState()));

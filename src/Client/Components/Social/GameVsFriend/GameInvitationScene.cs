@@ -23,7 +23,7 @@ public sealed class GameInvitationScene() : PopupScene(900, 1010, up: -70, close
         var bet = stake.Child("Amount").Fill(left: 348, right: 24).Label("", Letters.Number.Sized(52));
         bet.Align = Align.Left;
 
-        var accept = popup.Child("Accept").Fasten(Anchors.Top, 0, -742, 806, 148).PrimaryButton(Captions.Friends.Accept, 66).Sounding(Sounds.ButtonPlasticClick).ByEnter();
+        var accept = popup.Child("Accept").Fasten(Anchors.Top, 0, -742, 806, 148).PrimaryButton(Captions.Friends.Accept, 66).Sounding(Sounds.ButtonPlasticClick).ByEnter().Costly();
         var decline = popup.Child("Decline").Fasten(Anchors.Top, 0, -896, 508, 96).PushButton(Ramp.Orange, Captions.Friends.Decline, 42).Sounding();
         // It comes over whatever is open, and that would take the key first.
         decline.Button.Shortcut = Key.Escape;

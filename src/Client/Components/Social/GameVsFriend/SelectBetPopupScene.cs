@@ -47,7 +47,7 @@ public sealed class SelectBetItemView : Component
     {
         Node.Panel(Plates.Tile);
         _chips = Node.Child("Chips").Fasten(Anchors.Top, 0, -100, 250, 176).SmallLoadedPicture();
-        Button = Node.Child("Choose").Fasten(Anchors.Bottom, 0, 62, Width - 32, 88).PushButton(Ramp.Green, "", 42).With(Art.Icons.Chips).Sounding();
+        Button = Node.Child("Choose").Fasten(Anchors.Bottom, 0, 62, Width - 32, 88).PushButton(Ramp.Green, "", 42).With(Art.Icons.Chips).Sounding().Costly();
         _lock = Node.Child("Lock").Fill(6, 6, 6, 116);
         _lock.Panel(Plates.Shade(26));
         _lock.Child("Padlock").Centre(96, 96, 0, 22).Picture(Art.Icons.Padlock);

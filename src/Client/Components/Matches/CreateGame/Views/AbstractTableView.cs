@@ -131,7 +131,7 @@ public abstract class AbstractTableView : Component
         (_betLabel.UpperCase, _betLabel.FitsContent) = (true, true);
         entry.Child("Chip").Centre(58, 58).Picture(Art.Icons.Chips);
 
-        PlayButton = Node.Child("Play").Place(68, 862, 616, 150).PrimaryButton(Captions.Lobby.Play, 80).Sounding().ByEnter();
+        PlayButton = Node.Child("Play").Place(68, 862, 616, 150).PrimaryButton(Captions.Lobby.Play, 80).Sounding().ByEnter().Costly();
         PlayButton.Label.UpperCase = true;
         _glint = PlayButton.Node.Below<Shine>().Single();
 

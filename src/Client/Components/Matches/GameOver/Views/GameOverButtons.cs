@@ -64,8 +64,8 @@ public sealed class GameOverButtons : Component
     {
         _bottomCanvasGroup = Node.Add<Group>();
         Back = Node.Child("Back").Centre(130, Second).Add(new PushButton(Ramp.Dark, radius: 34)).With(Art.Icons.Back).Sounding();
-        RematchButton = Button("Rematch", Ramp.Blue, Captions.Over.Rematch).With(Art.Icons.Refresh);
-        NewGameButton = Button("NewGame", Ramp.Green, Captions.Over.NewGame).ByEnter();
+        RematchButton = Button("Rematch", Ramp.Blue, Captions.Over.Rematch).With(Art.Icons.Refresh).Costly();
+        NewGameButton = Button("NewGame", Ramp.Green, Captions.Over.NewGame).ByEnter().Costly();
         ContinueButton = Button("Continue", Ramp.Green, Captions.Over.Continue).ByEnter();
         Offer(newGame: true);
     }
