@@ -257,6 +257,8 @@ public sealed class FirstEveningTests
         using var world = new World(hasChallenge: true);
         var player = world.Player(account: account => account with { Events = account.Events with { WelcomeChallenge = new(0, 1) } }).Enters();
         player.Taps($"{Challenge}/Collect");
+        // He has just heard that it is his, and his next question is lost.
+        player.Passes(3 * world.Lag);
         world.Breaks();
         player.Sees("Want to try it", atMost: 20);
         player.Taps($"{Challenge}/Use");

@@ -64,7 +64,7 @@ public sealed class GameOverTests : IDisposable
         var (one, other) = Players();
         one.PlaysToTheEnd();
         one.Taps($"{Result}/Rematch");
-        one.Sees("Rematch!");
+        other.Sees("Rematch!");
         _world.IsDown = true;
         _world.Breaks();
         one.Passes(5);

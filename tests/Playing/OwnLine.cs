@@ -4,10 +4,11 @@ using Protocol.Wire;
 namespace Playing;
 
 /// <summary>One player's way to the server, also after a restart. It can fail while those of the others hold.</summary>
+/// <param name="delay">Lets what is sent arrive later, and in order.</param>
 /// <param name="links">Learns of those that are opened.</param>
-public sealed class OwnLine(PeerListener server, List<ILink> links) : IDialer
+public sealed class OwnLine(PeerListener server, Action<Action> delay, List<ILink> links) : IDialer
 {
-    private LocalNetwork _network = new(server);
+    private LocalNetwork _network = new(server) { Delay = delay };
 
     /// <inheritdoc cref="LocalNetwork.IsDown"/>
     public bool IsDown
@@ -23,13 +24,6 @@ public sealed class OwnLine(PeerListener server, List<ILink> links) : IDialer
         set => _network.IsSilent = value;
     }
 
-    /// <inheritdoc cref="LocalNetwork.Delay"/>
-    public Action<Action>? Delay
-    {
-        get => _network.Delay;
-        set => _network.Delay = value;
-    }
-
     public ILink Dial(string host, int port)
     {
         var link = _network.Dial(host, port);
@@ -42,5 +36,5 @@ public sealed class OwnLine(PeerListener server, List<ILink> links) : IDialer
 
     internal void Carry(Action arrives) => _network.Carry(arrives);
 
-    internal void LeadsTo(PeerListener another) => _network = new(another) { IsDown = IsDown, IsSilent = IsSilent, Delay = Delay };
+    internal void LeadsTo(PeerListener another) => _network = new(another) { IsDown = IsDown, IsSilent = IsSilent, Delay = delay };
 }

@@ -29,13 +29,14 @@ public sealed class World : Surroundings, IDisposable
     private readonly List<ILink> _links = [];
     private readonly Dictionary<GameLoop, OwnLine> _lines = [];
     private readonly Queue<(OwnLine Line, Task<HttpResponseMessage> Asked, TaskCompletionSource<HttpResponseMessage> Answer)> _webCalls = [];
-    private readonly PriorityQueue<Action, double> _due = new();
+    private readonly PriorityQueue<Action, (double At, long Age)> _due = new();
     private readonly MovedClock _clock = new();
     private readonly ErrorBook _errors = new();
     private ServerOptions _options;
     private readonly ServerSettings _settings;
     private readonly Func<Office, IReferees>? _referees;
     private int _stillFrames;
+    private long _age;
     private double _now;
 
     /// <param name="seed">The same dice, shakes and sparks each time.</param>
@@ -71,8 +72,8 @@ public sealed class World : Surroundings, IDisposable
     /// <summary>Offers show themselves in the lobby to players who begin from now on; most tests would have to close them.</summary>
     public bool FeaturesOffers { get; set; }
 
-    /// <summary>Seconds that everything takes on its way, for players who begin from now on.</summary>
-    public double Lag { get; set; }
+    /// <summary>Seconds that everything takes on its way, there as well as back, for players who begin from now on.</summary>
+    public double Lag { get; set; } = 0.05;
 
     /// <summary>The invitation by which players come who begin from now on.</summary>
     public string Link { get; set; } = "";
@@ -139,8 +140,11 @@ public sealed class World : Surroundings, IDisposable
             Frame(end - Now);
     }
 
+    /// <summary>A frame is over, and all that it has brought.</summary>
+    public event Action? Moved;
+
     /// <summary>Something happens in so many seconds, whatever the players do then.</summary>
-    public void Later(double seconds, Action does) => _due.Enqueue(does, Now + seconds);
+    public void Later(double seconds, Action does) => _due.Enqueue(does, (Now + seconds, _age++));
 
     /// <summary>Ends the server as a kill would, and starts it again on the same data.</summary>
     /// <param name="damage">What becomes of the data in between; it is told their folder.</param>
@@ -173,13 +177,8 @@ public sealed class World : Surroundings, IDisposable
 
     public override ClientOptions OptionsFor(GameLoop game)
     {
-        var line = _lines[game] = new OwnLine(Server.Listener, _links) { IsDown = IsDown, IsSilent = IsSilent };
-        if (Lag > 0)
-        {
-            var last = 0.0;
-            // What is due at the same time has no order.
-            line.Delay = arrives => _due.Enqueue(arrives, last = Math.Max(last + 1e-6, Now + Lag));
-        }
+        var lag = Lag;
+        var line = _lines[game] = new OwnLine(Server.Listener, arrives => Later(lag, arrives), _links) { IsDown = IsDown, IsSilent = IsSilent };
         return new()
         {
             Dialer = line,
@@ -200,6 +199,7 @@ public sealed class World : Surroundings, IDisposable
     private void Frame(double most)
     {
         var step = Math.Min(most, NextStep());
+        _now += step;
         MovePlayers(step);
         WithoutGame(() =>
         {
@@ -211,17 +211,20 @@ public sealed class World : Surroundings, IDisposable
             });
             // The server has done its part; what is left of the answer another thread does at once.
             while (_webCalls.TryDequeue(out var call))
-                call.Line.Carry(() => WithoutGame(() => call.Answer.TrySetResult(call.Asked.GetAwaiter().GetResult())));
+            {
+                var answer = call.Asked.GetAwaiter().GetResult();
+                call.Line.Carry(() => WithoutGame(() => call.Answer.TrySetResult(answer)));
+            }
         });
-        _now += step;
         CheckPlayers();
         if (_errors.Take() is { } error)
             throw new PlayException($"The server logged an error. {error}");
-        while (_due.TryPeek(out var does, out var at) && at <= Now)
+        while (_due.TryPeek(out var does, out var next) && next.At <= Now)
         {
             _due.Dequeue();
             does();
         }
+        Moved?.Invoke();
     }
 
     /// <summary>The server and the web belong to no game.</summary>
@@ -239,17 +242,18 @@ public sealed class World : Surroundings, IDisposable
         }
     }
 
-    /// <summary>Short frames while anything moves or is on its way; else until the next moment at which a player's clock rings.</summary>
+    /// <summary>Short frames while anything moves; else until something arrives or a player's clock rings.</summary>
     private double NextStep()
     {
+        var due = _due.TryPeek(out _, out var next) ? next.At - Now : double.MaxValue;
         if (Players.Count == 0)
-            return double.MaxValue;
+            return due;
         _links.RemoveAll(link => link.State == LinkState.Closed && link.Waiting == 0);
         if (_links.Exists(link => link.Waiting > 0) || Players.Any(p => !p.Game.IsStill))
             _stillFrames = 0;
         // Waiting for a frame or two needs real frames; waiting for a condition may take long.
         var settled = ++_stillFrames > (Players.Any(p => p.Game.Clock.HasFrameWaits) ? 10 : 1);
-        return settled ? Math.Clamp(Players.Select(p => p.Game.Clock.NextDue - p.Game.Clock.Now).Append(Clock.LongestStep).Min(), Step, Clock.LongestStep) : Step;
+        return settled ? Math.Clamp(Players.Select(p => p.Game.Clock.NextDue - p.Game.Clock.Now).Append(due).Min(), Step, Clock.LongestStep) : Step;
     }
 
     private void Start()

@@ -3,7 +3,8 @@ namespace Server.Tests;
 /// <summary>A clock and a calendar that stand still until a test moves them, and stop at each timer on the way.</summary>
 internal sealed class MovedClock : TimeProvider
 {
-    private static readonly DateTimeOffset _begin = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
+    // Nobody comes at a full second.
+    private static readonly DateTimeOffset _begin = new(2026, 1, 1, 12, 0, 0, 200, TimeSpan.Zero);
 
     private readonly List<Alarm> _alarms = [];
     private TimeSpan _now;

@@ -29,9 +29,11 @@ public sealed class WaitingMatchTests : IDisposable
         other.Taps("Game/Leave");
         other.Finds("Game_Leave_Popup/Leave");
         one.ChoosesDuel();
+        var scenes = one.Get<SceneTransitionController>();
+        for (var end = one.Now + 1; !scenes.IsInSight(SceneNames.FindOpponent) && one.Now < end;)
+            one.Passes(World.Step);
         other.Taps("Game_Leave_Popup/Leave");
         one.Passes(frames * World.Step);
-        var scenes = one.Get<SceneTransitionController>();
         Assert.True(scenes.IsInSight(SceneNames.FindOpponent));
         one.Presses(Key.Escape);
         one.Passes(5);

@@ -73,8 +73,7 @@ public sealed class InvitationLinkTests : IDisposable
     public void Whoever_is_new_and_comes_by_a_link_hears_of_his_friend_before_the_host_leads_him_away()
     {
         var ada = _world.Player("Ada").Enters();
-        // The answer to his link takes its time.
-        (_world.Link, _world.Lag) = ($"dobrix://invite/deeplink?invitedBy={ada.Id}", 0.1);
+        _world.Link = $"dobrix://invite/deeplink?invitedBy={ada.Id}";
         var bob = _world.Player("Bob", wantsLesson: true);
         bob.Taps($"{SceneNames.TutorialSuggestion}/Skip");
         bob.Sees($"You and Player {ada.Id} are friends now", atMost: 5);

@@ -35,7 +35,7 @@ internal sealed class Attempt : IDisposable
         if (deed.Has != null)
             Player.Becomes(deed.Has);
         _known = Owned;
-        Watches();
+        World.Moved += Watches;
         Goes();
     }
 
@@ -152,7 +152,6 @@ internal sealed class Attempt : IDisposable
 
     private void Watches()
     {
-        World.Later(World.Step, Watches);
         var (before, now) = (_known, _known = Owned);
         var change = (now.Chips - before.Chips, now.Gold - before.Gold, now.Dice - before.Dice);
         // He may throw as many power dice as he likes.

@@ -45,7 +45,7 @@ internal sealed class Person
         Player = world.Player(name, account => account.OnLevel(5) with { Chips = Chips }).Enters();
         _id = Player.Id;
         _known = Known;
-        Watches();
+        world.Moved += Watches;
     }
 
     /// <summary>Told of the beginnings and ends of his matches, and of what he is about to press.</summary>
@@ -89,7 +89,6 @@ internal sealed class Person
     /// <summary>What the server knows of his matches.</summary>
     private void Watches()
     {
-        _world.Later(World.Step, Watches);
         var (before, now) = (_known, _known = Known);
         if (now == before)
             return;

@@ -68,8 +68,7 @@ public sealed class CombomaniaTests : IDisposable
 
     [Theory]
     [InlineData(0)]
-    [InlineData(0.3)]
-    [InlineData(0.7)]
+    [InlineData(0.5)]
     public void Whoever_was_at_the_leaderboard_takes_his_prize_after_the_end_while_his_points_count_for_the_next_run(double firstStart)
     {
         // All runs begin at the part of a second at which the server first started.

@@ -25,7 +25,7 @@ internal sealed class TestTimers : IMatchTimers
         }
     }
 
-    public DateTimeOffset Today => new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero) + Now;
+    public DateTimeOffset Today => new DateTimeOffset(2026, 1, 1, 12, 0, 0, 200, TimeSpan.Zero) + Now;
 
     public IDisposable After(TimeSpan delay, Action action)
     {
