@@ -96,6 +96,11 @@ public static class ServerProgram
             {
                 options = options with { Port = options.Port + 2 };
             }
+            // By Ctrl+C, before it was open.
+            catch (OperationCanceledException)
+            {
+                return;
+            }
         }
     }
 
@@ -125,7 +130,7 @@ public static class ServerProgram
         using var network = Network(options, server, roads, certificate, log);
 
         using var tidying = Tidying();
-        Open(network, options);
+        Open(network, options, end);
         note.Write(options.Port);
         handover.Dispose();
         server.Log.Started(options.Port, options.WebPort);
@@ -142,14 +147,14 @@ public static class ServerProgram
     }
 
     /// <exception cref="IOException">The ports can't be had.</exception>
-    private static void Open(WebApplication network, HostOptions options)
+    private static void Open(WebApplication network, HostOptions options, CancellationToken end)
     {
         try
         {
             // Windows would let a server for all addresses have the port of another user's game, which listens for this machine alone.
             if (ServerPorts.IsTaken(options.Port) || ServerPorts.IsTaken(options.WebPort))
                 throw new SocketException((int)SocketError.AddressAlreadyInUse);
-            network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
+            network.StartAsync(end).GetAwaiter().GetResult();
         }
         catch (SocketException error)
         {

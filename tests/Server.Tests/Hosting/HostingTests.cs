@@ -270,6 +270,15 @@ public sealed class HostingTests
     }
 
     [Fact]
+    public void Whoever_ends_a_server_while_it_opens_its_ports_sees_no_fault()
+    {
+        using var folder = new TemporaryFolder();
+        using var log = new LogFile(Path.Combine(folder.Path, "server.log"));
+        ServerProgram.Run(HostOptions.Parse([], folder.Path), log, new CancellationToken(canceled: true));
+        Assert.Null(PortNote.Read(folder.Path));
+    }
+
+    [Fact]
     public void A_server_that_a_client_started_ends_half_a_minute_after_the_last_one_has_gone()
     {
         var isNeeded = true;
