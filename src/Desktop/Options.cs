@@ -13,7 +13,7 @@ public sealed record Options
     public const string Usage = """
         Dobrix [options]
 
-          --server host[:port]   play on that server instead of this machine's own
+          --server host[:port]   play on that server instead of this machine's own, this time only
           --profile name         play as a separate player of that name
           --link address         follow an invitation, in the window that is open if there is one
           --size 540x960         size of the window

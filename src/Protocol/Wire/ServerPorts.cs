@@ -13,20 +13,8 @@ public static class ServerPorts
 
     public static int WebOf(int port) => port + 1;
 
-    /// <summary>Whether the system lets no program have it. Windows keeps ports for itself, hundreds in a row, and others do so with the lowest ones.</summary>
-    public static bool IsForbidden(int port)
-    {
-        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        try
-        {
-            socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
-            return false;
-        }
-        catch (SocketException error)
-        {
-            return error.SocketErrorCode == SocketError.AccessDenied;
-        }
-    }
+    /// <summary>Whether a server can have it. Some systems would give it to two programs, to each at another address.</summary>
+    public static bool IsFree(int port) => IsGiven(port) && !IsTaken(port);
 
     /// <summary>Whether a program of this machine listens there. Windows takes seconds to refuse a connection; elsewhere it is the list of all ports that takes long.</summary>
     public static bool IsTaken(int port)
@@ -46,5 +34,20 @@ public static class ServerPorts
             return true;
         }
         return attempt.SocketError == SocketError.Success && !SelfCall.IsEnded(socket);
+    }
+
+    /// <summary>Windows keeps ports for itself, hundreds in a row, and others do so with the lowest ones.</summary>
+    private static bool IsGiven(int port)
+    {
+        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        try
+        {
+            socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
     }
 }

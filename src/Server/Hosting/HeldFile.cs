@@ -20,7 +20,7 @@ internal static class HeldFile
             {
                 if (tries == MostTries)
                     return null;
-                if (error is UnauthorizedAccessException && !IsTaken(file))
+                if (error is UnauthorizedAccessException)
                     Discard(file);
                 Thread.Sleep(5);
             }
@@ -46,11 +46,27 @@ internal static class HeldFile
     {
         try
         {
-            File.Delete(file);
+            // One program at a time, or the second would discard what the first has made and holds by now.
+            using var alone = new FileStream($"{file}.old", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+            if (IsForeign(file))
+                File.Delete(file);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Then there is none.
+            // Another one does it, or nobody can.
+        }
+    }
+
+    private static bool IsForeign(string file)
+    {
+        try
+        {
+            new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.None).Dispose();
+            return false;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return !IsTaken(file);
         }
     }
 }

@@ -52,7 +52,7 @@ public static class ServerProgram
             Run(options, file, CancellationToken.None);
             return ExitCode.Ended;
         }
-        catch (Exception error) when (error is IOException or SocketException or SettingsException or SqliteException)
+        catch (Exception error) when (error is IOException or SettingsException or SqliteException)
         {
             new ServerLog(file.CreateLogger("server")).NotStarted(error.Message);
             return error switch
@@ -91,10 +91,15 @@ public static class ServerProgram
             {
                 handover.Ask();
             }
-            // It was still free a moment ago. Where two take it at once, the system may refuse the second one only when it listens.
-            catch (Exception error) when (options.Port < options.LastPort && error is (IOException { InnerException: AddressInUseException } or SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse }))
+            // It was still free a moment ago.
+            catch (IOException error) when (options.Port < options.LastPort && error.InnerException is AddressInUseException or SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse })
             {
                 options = options with { Port = options.Port + 2 };
+            }
+            // By Ctrl+C, before it was open.
+            catch (OperationCanceledException)
+            {
+                return;
             }
         }
     }
@@ -117,7 +122,7 @@ public static class ServerProgram
             log.CreateLogger("server"),
             assetsFor: roads.Assets);
         // Whoever has made way for this one had his port until now.
-        while (options.Port < options.LastPort && new[] { options.Port, options.WebPort }.Any(port => ServerPorts.IsForbidden(port) || ServerPorts.IsTaken(port)))
+        while (options.Port < options.LastPort && !(ServerPorts.IsFree(options.Port) && ServerPorts.IsFree(options.WebPort)))
             options = options with { Port = options.Port + 2 };
         var key = ServerKey.Of(server.Accounts, options.Server.DataFolder);
         // The system's certificates, which come with its use, take a tenth of the start.
@@ -125,7 +130,7 @@ public static class ServerProgram
         using var network = Network(options, server, roads, certificate, log);
 
         using var tidying = Tidying();
-        network.StartAsync(CancellationToken.None).GetAwaiter().GetResult();
+        Open(network, options, end);
         note.Write(options.Port);
         handover.Dispose();
         server.Log.Started(options.Port, options.WebPort);
@@ -139,6 +144,22 @@ public static class ServerProgram
         closing.GetAwaiter().GetResult();
         server.Log.Ended();
         return server.IsDamaged;
+    }
+
+    /// <exception cref="IOException">The ports can't be had.</exception>
+    private static void Open(WebApplication network, HostOptions options, CancellationToken end)
+    {
+        try
+        {
+            // Windows would let a server for all addresses have the port of another user's game, which listens for this machine alone.
+            if (ServerPorts.IsTaken(options.Port) || ServerPorts.IsTaken(options.WebPort))
+                throw new SocketException((int)SocketError.AddressAlreadyInUse);
+            network.StartAsync(end).GetAwaiter().GetResult();
+        }
+        catch (SocketException error)
+        {
+            throw new IOException($"It can't have the ports {options.Port} and {options.WebPort}: {error.Message}", error);
+        }
     }
 
     /// <summary>

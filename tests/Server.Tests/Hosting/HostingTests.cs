@@ -186,7 +186,8 @@ public sealed class HostingTests
         {
             // Who is just coming isn't waited for.
             using var newcomer = new TcpClient("127.0.0.1", own.Port);
-            await Serve([], folder.Path, options => LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup));
+            // Its port goes with it.
+            await Serve([$"{own.Port}"], folder.Path, options => LogInAndAsk(options.Port, NetworkCodes.Master.RiskAndDuelSetup));
             // From now on windows may start one again.
             Assert.False(Handover.IsAsked(folder.Path));
         });
@@ -253,6 +254,31 @@ public sealed class HostingTests
     }
 
     [Fact]
+    public void Whoever_names_a_port_that_cannot_be_had_reads_so_and_gets_no_other()
+    {
+        using var folder = new TemporaryFolder();
+        using var log = new LogFile(Path.Combine(folder.Path, "server.log"));
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start();
+        var taken = ((IPEndPoint)other.LocalEndpoint).Port;
+        // The system's user may have each port.
+        foreach (var port in Environment.IsPrivilegedProcess ? [taken, taken - 1] : new[] { taken, taken - 1, 1001 })
+        {
+            var refused = Assert.Throws<IOException>(() => ServerProgram.Run(HostOptions.Parse([$"{port}"], folder.Path), log, CancellationToken.None));
+            Assert.Contains($"the ports {port} and {port + 1}", refused.Message, StringComparison.Ordinal);
+        }
+    }
+
+    [Fact]
+    public void Whoever_ends_a_server_while_it_opens_its_ports_sees_no_fault()
+    {
+        using var folder = new TemporaryFolder();
+        using var log = new LogFile(Path.Combine(folder.Path, "server.log"));
+        ServerProgram.Run(HostOptions.Parse([], folder.Path), log, new CancellationToken(canceled: true));
+        Assert.Null(PortNote.Read(folder.Path));
+    }
+
+    [Fact]
     public void A_server_that_a_client_started_ends_half_a_minute_after_the_last_one_has_gone()
     {
         var isNeeded = true;
@@ -314,19 +340,24 @@ public sealed class HostingTests
     private static async Task<(HostOptions Options, Task Program)> Start(string[] arguments, string folder, LogFile log, CancellationToken end)
     {
         var lines = Path.Combine(folder, "server.log");
+        var earlier = await Starts();
+        var isNamed = int.TryParse(arguments.FirstOrDefault(), out _);
         while (true)
         {
             // Higher ones are given away by the system.
-            var options = HostOptions.Parse([$"{Random.Shared.Next(20_000, 32_000)}", .. arguments], folder);
+            var options = HostOptions.Parse(isNamed ? arguments : [$"{Random.Shared.Next(20_000, 32_000)}", .. arguments], folder);
             var program = Task.Run(() => ServerProgram.Run(options, log, end), CancellationToken.None);
-            while (!program.IsCompleted && !(File.Exists(lines) && (await File.ReadAllTextAsync(lines, end)).Contains($"listens on the ports {options.Port} ", StringComparison.Ordinal)))
+            while (!program.IsCompleted && await Starts() == earlier)
                 await Task.Delay(20, end);
-            if (program.Exception?.InnerException is IOException { InnerException: AddressInUseException })
+            if (!isNamed && program.Exception?.InnerException is IOException { InnerException: AddressInUseException or SocketException })
                 continue;
             if (program.IsCompleted)
                 await program;
             return (options, program);
         }
+
+        async Task<int> Starts() =>
+            File.Exists(lines) ? (await File.ReadAllLinesAsync(lines, end)).Count(line => line.Contains("listens on the ports", StringComparison.Ordinal)) : 0;
     }
 
     /// <summary>How a login ends that must not succeed.</summary>
