@@ -83,8 +83,9 @@ public sealed partial class TestPlayer : IDisposable
     {
         var point = Finds(path, out var control);
         // Two quick clicks would count once.
-        var isNear = Vector2.Distance(_tapped.Point, point) < Input.DragStart;
-        var rest = isNear && control.Get<Button>() is { IsCostly: true } ? Input.SlowDoubleClick : isNear || _tapped.Control == control ? Input.DoubleClick : 0;
+        var apart = Vector2.Distance(_tapped.Point, point);
+        var rest = apart < Input.DoubleClickReach && control.Get<Button>() is { IsCostly: true } ? Input.SlowDoubleClick
+            : apart < Input.DragStart || _tapped.Control == control ? Input.DoubleClick : 0;
         Passes(_tapped.At + rest + World.Step - _world.Now);
         _tapped = (control, point, _world.Now);
         Clicks(Game.View.ToPixel(point));

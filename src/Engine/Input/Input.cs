@@ -71,6 +71,9 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
     /// <summary>Many click twice, and not all do it fast. Nobody has looked yet at what the first click has brought.</summary>
     public const double SlowDoubleClick = 0.6;
 
+    /// <summary>A slow double click ends no farther from where it began. No finger comes down at quite the same place again, and few hands hold a mouse still.</summary>
+    public const float DoubleClickReach = 60;
+
     private const float RowHeight = 40;
     private const double Patience = 30;
 
@@ -226,14 +229,14 @@ public sealed class Input(Stage stage, View view, Clock clock, Log log)
         }
         Above<IPress>(pressed)?.Released(pointer);
         if (Above<IClick>(pressed) is { } click && click == Above<IClick>(HitTest(world)))
-            Click(click, pointer);
+            Click(click, pointer, clock.Now - _lastClick.When < SlowDoubleClick && Vector2.Distance(_lastClick.Where, world) < DoubleClickReach);
         Hover(HitTest(world));
     }
 
-    /// <param name="goesOn">By a key that is pressed again and again.</param>
-    private void Click(IClick click, Pointer pointer, bool goesOn = false)
+    /// <param name="goesOn">It follows closely on another one there, or on the same key.</param>
+    private void Click(IClick click, Pointer pointer, bool goesOn)
     {
-        if (click is Button { IsCostly: true } && (goesOn || (clock.Now - _lastClick.When < SlowDoubleClick && Vector2.Distance(_lastClick.Where, pointer.World) < DragStart)))
+        if (goesOn && click is Button { IsCostly: true })
             return;
         var node = ((Component)click).Node;
         // What was clicked earlier matters no more, and would keep screens in memory that are long gone.

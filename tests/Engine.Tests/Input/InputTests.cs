@@ -153,7 +153,8 @@ public sealed class InputTests : IDisposable
     [Theory]
     [InlineData(0.5, 0, false)]
     [InlineData(0.7, 0, true)]
-    [InlineData(0.3, 40, true)]
+    [InlineData(0.3, 40, false)]
+    [InlineData(0.3, 80, true)]
     public void What_costs_something_is_pressed_after_a_pause_or_once_the_pointer_has_moved(double pause, float right, bool isPressed)
     {
         var first = Button("first", 0, 0);
