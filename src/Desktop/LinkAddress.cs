@@ -50,6 +50,7 @@ internal static class LinkAddress
             Type=Application
             Name=Dobrix
             Exec={start} %u
+            Icon={Path.Combine(AppContext.BaseDirectory, "icon.svg")}
             MimeType=x-scheme-handler/{Scheme};
             Categories=Game;
 
