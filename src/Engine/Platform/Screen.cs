@@ -127,6 +127,13 @@ internal sealed unsafe class MemoryScreen(SDL_Window* window) : Screen
     public override SKSurface? Begin(int width, int height)
     {
         var target = SDL_GetWindowSurface(window);
+        // A window that opens maximised may still have the surface of its smaller self, which would be stretched.
+        if (target != null && (target->w, target->h) != (width, height))
+        {
+            Forget();
+            SDL_DestroyWindowSurface(window);
+            target = SDL_GetWindowSurface(window);
+        }
         _isKept = _surface != null && target != null && target->pixels == _pixels;
         if (_isKept)
             return _surface;

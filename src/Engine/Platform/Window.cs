@@ -102,7 +102,9 @@ public sealed unsafe partial class Window : IDisposable
         });
         using var follower = game.App.Links.Subscribe(_ =>
         {
-            SDL_RestoreWindow(_window);
+            // A maximised window would be made small by it.
+            if (SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+                SDL_RestoreWindow(_window);
             SDL_RaiseWindow(_window);
         });
         var self = GCHandle.Alloc(this);
