@@ -20,6 +20,7 @@ public sealed class ShapeTests : IDisposable
     [Theory]
     [InlineData("button", 600, 120)]
     [InlineData("button", 130, 90)]
+    [InlineData("button", 8, 90)]
     [InlineData("pill", 700, 64)]
     [InlineData("pill", 64, 64)]
     [InlineData("drawing", 500, 200)]

@@ -108,7 +108,7 @@ public sealed class Shape : Sprite
             if (blur > 0)
                 paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
             // An inner shape has its parent's radius minus the gap.
-            var round = radius <= 0 ? 0 : Math.Clamp(radius - inset, Math.Min(2, radius), Math.Min(place.Width, place.Height) / 2);
+            var round = radius <= 0 ? 0 : Math.Min(Math.Max(radius - inset, Math.Min(2, radius)), Math.Min(place.Width, place.Height) / 2);
             canvas.DrawRoundRect(place, round, round, paint);
         }
     }
