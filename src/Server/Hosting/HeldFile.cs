@@ -14,7 +14,9 @@ internal static class HeldFile
             try
             {
                 PrivateFolder.Make(Path.GetDirectoryName(file)!);
-                return new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+                var held = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+                Show(held);
+                return held;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -38,6 +40,21 @@ internal static class HeldFile
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return error is IOException;
+        }
+    }
+
+    /// <summary>Whoever may not read it can't see that it is locked, as where "sudo" makes it under a strict umask. Nothing is in it, and its folder is private.</summary>
+    private static void Show(FileStream held)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        try
+        {
+            File.SetUnixFileMode(held.SafeFileHandle, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Some disks know no such modes.
         }
     }
 

@@ -30,4 +30,18 @@ public sealed class HeldFileTests
             held.ToList().ForEach(one => one?.Dispose());
         }
     }
+
+    /// <summary>By it windows find the server that "sudo" has started in their user's folder, and his own one makes way for that.</summary>
+    [Fact]
+    public void Every_user_of_its_folder_sees_that_it_is_held_under_a_strict_umask_too()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var folder = new TemporaryFolder();
+        var file = Path.Combine(folder.Path, "port");
+        File.WriteAllBytes(file, []);
+        File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        using var held = HeldFile.Take(file);
+        Assert.True(File.GetUnixFileMode(file).HasFlag(UnixFileMode.OtherRead | UnixFileMode.GroupRead));
+    }
 }
