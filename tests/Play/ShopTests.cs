@@ -96,6 +96,24 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Who_presses_Enter_twice_pays_for_new_lots_when_he_has_read_the_question()
+    {
+        var player = _world.Player(account: account => account with { Gold = 100 }).Enters();
+        player.Taps("Lobby_Bars/Chips/Plus");
+        player.Taps($"{Shop}/chips_2500/Buy");
+        Takes(player, "2 500");
+        player.TabsTo("Renew");
+        player.Presses(Key.Enter);
+        player.Passes(0.4);
+        player.Presses(Key.Enter);
+        player.Passes(1);
+        Assert.Equal(75, player.Account.Gold);
+        player.Presses(Key.Enter);
+        player.Passes(1);
+        Assert.Equal(55, player.Account.Gold);
+    }
+
+    [Fact]
     public void Who_lacks_gold_is_led_to_the_bank()
     {
         var player = _world.Player().Enters();

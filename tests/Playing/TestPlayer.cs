@@ -142,6 +142,17 @@ public sealed partial class TestPlayer : IDisposable
         _world.Frame();
     }
 
+    /// <summary>Presses Tab until Enter would press that control.</summary>
+    public void TabsTo(string name)
+    {
+        for (var i = 0; Game.Input.Focused?.Name != name; i++)
+        {
+            if (i == 60)
+                throw Failure($"Tab doesn't lead to '{name}'.");
+            Presses(Key.Tab);
+        }
+    }
+
     public void Minimises() => Pauses(true);
     public void Restores() => Pauses(false);
 

@@ -156,8 +156,7 @@ public sealed class TournamentTests : IDisposable
     {
         var (player, tournaments) = AtFirstCard();
         var before = player.Account;
-        for (var i = 0; i < 30 && player.Game.Input.Focused?.Name != "Next"; i++)
-            player.Presses(Key.Tab);
+        player.TabsTo("Next");
         for (var i = 0; i < 6; i++)
         {
             player.Presses(Key.Enter);

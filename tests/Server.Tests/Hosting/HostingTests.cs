@@ -238,14 +238,14 @@ public sealed class HostingTests
         });
     }
 
-    /// <summary>Windows keeps some for itself, which may be the usual ones. Elsewhere it is the lowest that only the system's user may have.</summary>
+    /// <summary>Windows keeps some for itself, hundreds in a row, which may be the usual ones. Elsewhere it is the lowest that only the system's user may have.</summary>
     [Fact]
     public async Task Where_the_system_forbids_a_port_the_server_takes_the_next_one()
     {
         using var end = new CancellationTokenSource();
         using var folder = new TemporaryFolder();
         using var log = new LogFile(Path.Combine(folder.Path, "server.log"));
-        var program = Task.Run(() => ServerProgram.Run(HostOptions.Parse([], folder.Path, 1001), log, end.Token));
+        var program = Task.Run(() => ServerProgram.Run(HostOptions.Parse([], folder.Path, 601), log, end.Token));
         while (!program.IsCompleted && PortNote.Read(folder.Path) is null or 0)
             await Task.Delay(20);
         await LogInAndAsk(PortNote.Read(folder.Path) ?? 0, NetworkCodes.Master.RiskAndDuelSetup);
