@@ -207,6 +207,25 @@ public sealed class CombomaniaTests : IDisposable
         player.Waits(SceneNames.FindOpponent);
     }
 
+    /// <summary>It comes a moment after the buttons, and would cover his next match with an advert.</summary>
+    [Theory]
+    [InlineData("Rematch")]
+    [InlineData("NewGame")]
+    [InlineData("Back")]
+    public void Whoever_has_chosen_how_to_go_on_is_not_asked_any_more(string button)
+    {
+        _world.Lag = 0.4;
+        var player = _world.Player("one", account => account.OnLevel(2)).Enters(SceneNames.Game);
+        player.PlaysToTheEnd();
+        player.Taps($"{Result}/{button}");
+        for (var i = 0; i < 100; i++)
+        {
+            Assert.False(player.IsSeen($"{Dial}/Watch"));
+            player.Passes(0.1);
+        }
+        Assert.Equal("", player.Get<Prefs>().Text(PersistentStorageKeys.Event_Combomania_Offers));
+    }
+
     private static void Opens(TestPlayer player) => player.OpensEvent("ComboMania", Screen);
 
     /// <summary>A player on the event's screen, who has played for so many points.</summary>

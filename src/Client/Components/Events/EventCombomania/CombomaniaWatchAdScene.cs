@@ -9,13 +9,16 @@ public sealed class MoveToEventCombomaniaWatchAdCommand(
 {
     private const int OffersADay = 3;
 
+    private bool _isWelcome;
+
     public async Task Execute()
     {
+        _isWelcome = true;
         if (points.EarnedPoints.Value <= 0 || points.SkinAsset.Value.Length == 0 || !adverts.Load())
             return;
         // It would cover what the other events have to say.
         await widgets.Shown;
-        if (scenes.IsInSight(SceneNames.GameOver_DuelGame) && CountOffer())
+        if (_isWelcome && scenes.IsInSight(SceneNames.GameOver_DuelGame) && CountOffer())
             scenes.LoadAndActivate(SceneNames.Event_Combomania_WatchAd);
     }
 
@@ -31,9 +34,10 @@ public sealed class MoveToEventCombomaniaWatchAdCommand(
         return true;
     }
 
-    /// <summary>The offer goes with the result.</summary>
+    /// <summary>The player has chosen how to go on, or is gone. An advert would cover what comes next.</summary>
     public void Leave()
     {
+        _isWelcome = false;
         if (scenes.IsInSight(SceneNames.Event_Combomania_WatchAd))
             scenes.Deactivate(SceneNames.Event_Combomania_WatchAd, true);
     }
