@@ -240,7 +240,7 @@ public sealed class CombomaniaRewardMainDefaultView : CombomaniaRewardMainAbstra
     {
         var reward = level.Rewards[0];
         _icon.Need<RewardPicture>().Show(Common.Reward.Of(reward));
-        _amount.Number(reward.Value);
+        _amount.Plain = reward.Value.Written();
         _bubble = Node.Add(new RewardDescriptionContextPopupView(Captions.Combomania.AboutReward));
         _bubble.SetRewards(reward, disabled: false);
     }
