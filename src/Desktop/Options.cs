@@ -14,7 +14,7 @@ public sealed record Options
         Dobrix [options]
 
           --server host[:port]   play on that server instead of this machine's own, this time only
-          --profile name         play as a separate player of that name
+          --profile name         play as a separate player; only his folder here bears the name
           --link address         follow an invitation, in the window that is open if there is one
           --size 540x960         size of the window
           --mute                 no sounds
