@@ -116,25 +116,25 @@ public sealed class GameOverTests : IDisposable
         Assert.All([one, other], player => player.Waits(SceneNames.Lobby_Main));
     }
 
-    /// <summary>Each click ends a part of the show, and at last "New game" is under the pointer.</summary>
-    [Fact]
-    public void Who_hurries_his_result_on_pays_for_no_other_game_by_one_click_too_many()
+    /// <summary>Each click ends a part of the show, and at last there is a button under the pointer.</summary>
+    [Theory]
+    [InlineData("NewGame")]
+    [InlineData("Rematch")]
+    public void Who_hurries_his_result_on_pays_for_no_other_game_by_one_click_too_many(string game)
     {
-        var (one, other) = Players();
-        other.Taps("Game/Leave");
-        other.Taps("Game_Leave_Popup/Leave");
-        one.Waits(Result, atMost: 90);
-        var newGame = one.PixelOf(one.Visible($"{Result}/NewGame"));
-        for (var clicks = 0; clicks < 20 && !one.CanTap($"{Result}/NewGame"); clicks++)
+        var (one, _) = Players();
+        one.PlaysToTheEnd();
+        var button = one.PixelOf(one.Visible($"{Result}/{game}"));
+        for (var clicks = 0; clicks < 20 && !one.CanTap($"{Result}/{game}"); clicks++)
             ClicksOn();
         ClicksOn();
-        Assert.True(one.CanTap($"{Result}/NewGame"));
+        Assert.True(one.CanTap($"{Result}/{game}"));
         ClicksOn();
-        one.Waits(SceneNames.FindOpponent);
+        Assert.False(one.CanTap($"{Result}/{game}"));
 
         void ClicksOn()
         {
-            one.Clicks(newGame);
+            one.Clicks(button);
             one.Passes(0.4);
         }
     }

@@ -20,7 +20,7 @@ public sealed class Clock : TimeProvider
     public Clock(Log log, Func<DateTimeOffset>? calendar = null)
     {
         _log = log;
-        // Tests give no calendar. Nobody begins to play at a full second, so neither do they.
+        // For tests that need none of their own. Nobody begins to play at a full second, so neither do they.
         var begin = new DateTimeOffset(2026, 1, 1, 12, 0, 0, 200, TimeSpan.Zero);
         _calendar = calendar ?? (() => begin + TimeSpan.FromSeconds(Now));
     }

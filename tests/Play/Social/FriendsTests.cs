@@ -491,6 +491,39 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal((2900, 2900), (Chips(ada), Chips(bob)));
     }
 
+    /// <summary>It comes by itself, and so under a pointer or an Enter that is meant for something else.</summary>
+    /// <param name="key">None for clicks.</param>
+    /// <param name="presses">How many seconds after it has come into sight.</param>
+    [Theory]
+    [InlineData(Key.None, 0.3, 0.55)]
+    [InlineData(Key.Enter, 0.55)]
+    [InlineData(Key.Enter, 0.4, 0.8, 1.2)]
+    public void Nobody_accepts_a_challenge_that_he_has_not_seen_yet(Key key, params double[] presses)
+    {
+        var (ada, bob) = Friends();
+        Challenges(ada);
+        var accept = bob.Visible("GameInvitation/Accept");
+        var begin = bob.Now;
+        foreach (var press in presses)
+        {
+            bob.Passes(begin + press - bob.Now);
+            Presses();
+        }
+        bob.Passes(0.7);
+        Assert.True(bob.CanTap("GameInvitation/Accept"));
+        Presses();
+        bob.Leaves(SceneNames.GameInvitation);
+        bob.Waits(SceneNames.Game, atMost: 20);
+
+        void Presses()
+        {
+            if (key == Key.None)
+                bob.Clicks(bob.PixelOf(accept));
+            else
+                bob.Presses(key);
+        }
+    }
+
     /// <summary>He was gone too long for the table, and not long enough for the login screen.</summary>
     [Fact]
     public void Who_was_cut_off_for_a_moment_when_he_accepted_can_go_on_in_the_lobby()

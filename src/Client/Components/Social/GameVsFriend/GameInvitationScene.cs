@@ -38,10 +38,14 @@ public sealed class GameInvitationScene() : PopupScene(900, 1010, up: -70, close
 
 public sealed class GameInvitationView(AvatarWithFrameView avatar, Label username, Label bet, PushButton accept, PushButton decline, Bar progressBar, Label seconds) : Component
 {
+    private readonly Group _touch = accept.Node.Add<Group>();
     private Tween? _time;
 
     public PushButton Accept => accept;
     public PushButton Decline => decline;
+
+    /// <summary>Off: no click and no key reaches "Accept", which looks the same.</summary>
+    public bool IsWithinReach { set => _touch.TakesInput = value; }
 
     /// <param name="duration">Seconds until nobody waits any more.</param>
     public void Show(InvitationToPlayReceivedSignal invitation, double duration)
@@ -113,6 +117,7 @@ public sealed class GameInvitationPresenter(GameInvitationView view, GameVsFrien
 
     private IDisposable? _end;
     private IDisposable? _rest;
+    private IDisposable? _surprise;
 
     public void Initialize()
     {
@@ -141,7 +146,16 @@ public sealed class GameInvitationPresenter(GameInvitationView view, GameVsFrien
         {
             _end?.Dispose();
             _rest?.Dispose();
+            _surprise?.Dispose();
         }));
+    }
+
+    /// <summary>Nobody has called it. What is pressed in its first moment was meant for something else.</summary>
+    public void Appear()
+    {
+        view.IsWithinReach = false;
+        _surprise?.Dispose();
+        _surprise = clock.After(Input.SlowDoubleClick, () => view.IsWithinReach = true);
     }
 }
 
@@ -150,7 +164,8 @@ public sealed class GameInvitationInstaller(GameInvitationView view) : Installer
     public override void Install(Bindings bind)
     {
         bind.Instance(view);
-        bind.Single<GameInvitationPresenter>().AsInterfaces();
+        bind.Single<GameInvitationPresenter>().AsAll();
+        bind.On<ActivateSceneSignal>().Here().Calls<GameInvitationPresenter>((presenter, _) => presenter.Appear());
         bind.Popup<GameInvitationSequence, GameInvitationActionSource, GameInvitationActionSource.Action>(closed: GameInvitationActionSource.Action.Decline);
     }
 }
