@@ -38,11 +38,10 @@ public sealed class DuelTests : IDisposable
     {
         var player = _world.Player().Enters(SceneNames.Game);
         var model = player.Get<GameModel>(SceneNames.Game);
-        while (!model.IsLocalPlayerActive())
-            player.Passes(0.25);
-        player.Taps("Game/Roll");
+        while (!model.IsLocalPlayerActive() || model.State != GameModelState.Pick || model.IsRolling || model.Dice.All(die => die.IsFramed || die.IsUsed))
+            player.PlaysDuel(model);
         player.Sees("Pick scoring dice");
-        var useless = model.Dice.Index().First(die => !die.Item.IsFramed).Index;
+        var useless = model.Dice.Index().First(die => die.Item is { IsFramed: false, IsUsed: false }).Index;
 
         player.Taps($"Game/Die{useless}/Touch");
         player.Sees("Dice marked “?” don’t score");
@@ -58,7 +57,8 @@ public sealed class DuelTests : IDisposable
     {
         var player = _world.Player().Enters(SceneNames.Game);
         var model = player.Get<GameModel>(SceneNames.Game);
-        while (model.IsCollectInteractive != CollectButtonState.CollectInteractable)
+        // Where all six dice have scored, the next roll is free anyway.
+        while (model.IsCollectInteractive != CollectButtonState.CollectInteractable || model.IsAdditionalRollInteractive != PowerDiceButtonState.Interactive)
             player.PlaysDuel(model);
         player.Taps("Game/AdditionalRoll");
         player.Sees("Already used");
@@ -102,8 +102,7 @@ public sealed class DuelTests : IDisposable
     {
         var player = _world.Player().Enters(SceneNames.Game);
         var model = player.Get<GameModel>(SceneNames.Game);
-        while (!player.CanTap("Game/AcceptLoss"))
-            player.PlaysDuel(model);
+        player.LosesRoll();
         var round = model.LocalPlayer.Scoreboard.CurrentRoundIndex;
         GoesDark(player, seconds: 12);
 
@@ -187,7 +186,10 @@ public sealed class DuelTests : IDisposable
         player.Passes(3);
         var model = player.Get<GameModel>(SceneNames.Game);
         var (own, other) = (model.LocalPlayer.Scoreboard.GetTotalScore(), model.Opponent.Scoreboard.GetTotalScore());
-        Assert.Equal([$"{own}", $"{other}"], new[] { "Player/Score", "Opponent/Score" }.Select(score => player.Reads($"{Result}/{score}")));
+        if (own == other)
+            player.Sees($"{own} each");
+        else
+            Assert.Equal([$"{own}", $"{other}"], new[] { "Player/Score", "Opponent/Score" }.Select(score => player.Reads($"{Result}/{score}")));
         // Of two equal scores the earlier one wins.
         var hasWon = own > other || (own == other && player.Texts().Any(text => text.StartsWith("Winner", StringComparison.Ordinal)));
         player.Sees(hasWon ? "Winner" : "Next time");

@@ -15,13 +15,14 @@ internal static class Duels
 
     /// <summary>As long as it is his turn he takes what glows, and banks as soon as he may.</summary>
     /// <param name="byKeys">The keyboard is enough for a whole duel.</param>
-    public static void PlaysDuel(this TestPlayer player, GameModel model, bool byKeys = false)
+    /// <param name="banks">Else he rolls on, whatever he has.</param>
+    public static void PlaysDuel(this TestPlayer player, GameModel model, bool byKeys = false, bool banks = true)
     {
         if (player.CanTap("Game/AcceptLoss"))
             Does("AcceptLoss", Key.A);
         else if (!model.IsLocalPlayerActive() || model.IsRolling)
             player.Passes(0.25);
-        else if (model.IsCollectInteractive == CollectButtonState.CollectInteractable)
+        else if (banks && model.IsCollectInteractive == CollectButtonState.CollectInteractable)
             Does("Bank", Key.B);
         else if (model.State == GameModelState.Pick && !model.Desk.GetCurrentRow()!.IsValid)
             PicksWhatGlows();
@@ -44,6 +45,14 @@ internal static class Duels
             else
                 player.Taps($"Game/{control}");
         }
+    }
+
+    /// <summary>Plays until a roll brings nothing.</summary>
+    public static void LosesRoll(this TestPlayer player)
+    {
+        var model = player.Get<GameModel>(SceneNames.Game);
+        while (!player.CanTap("Game/AcceptLoss"))
+            player.PlaysDuel(model, banks: false);
     }
 
     /// <summary>Plays his turns until a result is shown.</summary>

@@ -180,7 +180,15 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void A_chest_from_a_match_lies_in_the_first_free_slot()
     {
-        var player = _world.Player(account: account => account with { Duels = account.Duels with { Games = 9 } }).Enters();
+        // However he plays, it brings him this one.
+        using var world = new World(settings: economy => economy with
+        {
+            Tables = economy.Tables with
+            {
+                Duel = economy.Tables.Duel with { Tables = [.. economy.Tables.Duel.Tables.Select(table => table with { Chests = [new(1, "silver")] })] },
+            },
+        });
+        var player = world.Player(account: account => account with { Duels = account.Duels with { Games = 9 } }).Enters();
         player.ChoosesDuel();
         player.BeginsDuel();
         player.PlaysToTheEnd();

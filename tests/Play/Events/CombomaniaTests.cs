@@ -15,6 +15,7 @@ public sealed class CombomaniaTests : IDisposable
     private const string Result = SceneNames.GameOver_DuelGame;
     private const int Run = 2 * 3600;
 
+    /// <summary>With these dice he wins his first duel. Then the race speaks first, and the offer comes later than the buttons.</summary>
     private readonly World _world = new(seed: 5, options => options with { EventLength = TimeSpan.FromSeconds(Run) }) { Adverts = AdvertOutcome.Shown };
 
     public void Dispose() => _world.Dispose();

@@ -71,7 +71,7 @@ public sealed class WaitingMatchTests : IDisposable
             player.StaysInLobby();
         Asks(player, asked);
         player.Waits(SceneNames.Game, atMost: 8);
-        player.Passes(1);
+        player.Passes(2);
         Assert.Equal((total, 0), (Total(player), _world.Server.Accounts.Get(1001).Chips));
         Assert.False(player.IsSeen(SceneNames.Reconnect));
         if (played == Way.Tournament)
@@ -101,9 +101,7 @@ public sealed class WaitingMatchTests : IDisposable
         var player = _world.Player("Ada", account => account.OnLevel(5)).Enters();
         Asks(player, Way.Risk);
         player.Waits(SceneNames.Game, atMost: 60);
-        var model = player.Get<GameModel>(SceneNames.Game);
-        while (!player.CanTap("Game/AcceptLoss"))
-            player.PlaysDuel(model);
+        player.LosesRoll();
         player.Dispose();
 
         player = _world.Player("Ada").Enters();

@@ -10,7 +10,10 @@ public sealed class TournamentTests : IDisposable
     private const string Reward = SceneNames.Popup_TournamentReward;
     private const int Stake = 500;
 
-    private readonly World _world = new(options: options => options with { TournamentLength = TimeSpan.FromHours(2) });
+    /// <summary>The computer has few players in it: whoever plays wins something.</summary>
+    private readonly World _world = new(
+        options: options => options with { TournamentLength = TimeSpan.FromHours(2) },
+        settings: economy => economy with { Tournaments = economy.Tournaments with { Rivals = new Dictionary<string, int> { ["normal"] = 8 } } });
 
     public void Dispose() => _world.Dispose();
 
