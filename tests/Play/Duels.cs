@@ -51,8 +51,9 @@ internal static class Duels
     public static void LosesRoll(this TestPlayer player)
     {
         var model = player.Get<GameModel>(SceneNames.Game);
-        while (!player.CanTap("Game/AcceptLoss"))
+        for (var end = player.Now + 300; !player.CanTap("Game/AcceptLoss") && player.Now < end;)
             player.PlaysDuel(model, banks: false);
+        player.Finds("Game/AcceptLoss");
     }
 
     /// <summary>Plays his turns until a result is shown.</summary>

@@ -4,7 +4,8 @@ namespace Play.Chests;
 
 public sealed class CollectionTests : IDisposable
 {
-    private readonly World _world = new(options: options => options with { ComputerJoinsAfter = null });
+    /// <summary>With these dice there are parts of a cup in the first royal chest.</summary>
+    private readonly World _world = new(seed: 7, options: options => options with { ComputerJoinsAfter = null });
 
     public void Dispose() => _world.Dispose();
 
