@@ -118,11 +118,11 @@ public sealed class GameOverTests : IDisposable
 
     /// <summary>Each click ends a part of the show, and at last there is a button under the pointer.</summary>
     [Theory]
-    [InlineData("NewGame")]
-    [InlineData("Rematch")]
-    public void Who_hurries_his_result_on_pays_for_no_other_game_by_one_click_too_many(string game)
+    [InlineData("NewGame", SceneNames.FindOpponent)]
+    [InlineData("Rematch", SceneNames.Game)]
+    public void Who_hurries_his_result_on_pays_for_no_other_game_by_one_click_too_many(string game, string leadsTo)
     {
-        var (one, _) = Players();
+        var (one, other) = Players();
         one.PlaysToTheEnd();
         var button = one.PixelOf(one.Visible($"{Result}/{game}"));
         for (var clicks = 0; clicks < 20 && !one.CanTap($"{Result}/{game}"); clicks++)
@@ -130,7 +130,9 @@ public sealed class GameOverTests : IDisposable
         ClicksOn();
         Assert.True(one.CanTap($"{Result}/{game}"));
         ClicksOn();
-        Assert.False(one.CanTap($"{Result}/{game}"));
+        if (game == "Rematch")
+            other.Taps($"{Result}/Rematch");
+        one.Waits(leadsTo);
 
         void ClicksOn()
         {

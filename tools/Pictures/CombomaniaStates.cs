@@ -25,7 +25,7 @@ internal static class CombomaniaStates
 
     public static readonly SceneStates Main = new(SceneNames.Event_Combomania_Main,
         ("levels", studio => Open(studio, level: 2, points: 72, required: 100, claimed: 1)),
-        ("last", studio => Open(studio, level: 7, points: 280, required: 280, claimed: 6, CombomaniaSecondStageStatus.Available)),
+        ("last", studio => Open(studio, level: 7, points: 280, required: 280, claimed: 5, CombomaniaSecondStageStatus.Available)),
         ("explained", studio =>
         {
             Open(studio, level: 2, points: 72, required: 100, claimed: 2);

@@ -248,7 +248,7 @@ public sealed class CombomaniaRewardMainDefaultView : CombomaniaRewardMainAbstra
     protected override void Arrange(bool isReady)
     {
         _window.Active = !isReady;
-        _icon.Centre(130, 130, isReady ? -22 : 0, isReady ? 43 : 33);
+        _icon.Centre(130, 130, isReady ? -62 : 0, isReady ? 43 : 33);
         if (isReady)
             _amount.Node.Fill(180, 8, 18, 186);
         else
