@@ -2,6 +2,7 @@ using Components.LoginScreen;
 using Components.SocialManagement;
 using Protocol;
 using Protocol.Lobby;
+using Server.Tests;
 
 namespace Play;
 
@@ -157,7 +158,7 @@ public sealed class LoginTests : IDisposable
         _world.IsSilent = false;
         player.Taps("Menu_Logo/Guest");
         player.Waits(SceneNames.Lobby_Main);
-        var reports = File.ReadAllText(Path.Combine(player.Game.Profile.Folder, "analytics.txt"));
+        var reports = OpenFile.Read(Path.Combine(player.Game.Profile.Folder, "analytics.txt"));
         Assert.Contains("""login_failed {"registration_method":"FB"}""", reports);
         Assert.Contains("""login_successful {"registration_method":"Guest"}""", reports);
     }

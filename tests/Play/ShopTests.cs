@@ -1,3 +1,5 @@
+using Server.Tests;
+
 namespace Play;
 
 /// <summary>The shop as players use it, and what hands out gifts around it.</summary>
@@ -62,7 +64,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((25_000, 200, 17), Balances(player));
         player.AssertBalances();
 
-        var reports = File.ReadAllText(Path.Combine(player.Game.Profile.Folder, "analytics.txt"));
+        var reports = OpenFile.Read(Path.Combine(player.Game.Profile.Folder, "analytics.txt"));
         foreach (var report in (string[])
         [
             """screen_view {"screen_class":"Lobby","screen_name":"Shop_Main"}""",

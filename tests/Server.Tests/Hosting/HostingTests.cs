@@ -340,14 +340,14 @@ public sealed class HostingTests
     private static async Task<(HostOptions Options, Task Program)> Start(string[] arguments, string folder, LogFile log, CancellationToken end)
     {
         var lines = Path.Combine(folder, "server.log");
-        var earlier = await Starts();
+        var earlier = Starts();
         var isNamed = int.TryParse(arguments.FirstOrDefault(), out _);
         while (true)
         {
             // Higher ones are given away by the system.
             var options = HostOptions.Parse(isNamed ? arguments : [$"{Random.Shared.Next(20_000, 32_000)}", .. arguments], folder);
             var program = Task.Run(() => ServerProgram.Run(options, log, end), CancellationToken.None);
-            while (!program.IsCompleted && await Starts() == earlier)
+            while (!program.IsCompleted && Starts() == earlier)
                 await Task.Delay(20, end);
             if (!isNamed && program.Exception?.InnerException is IOException { InnerException: AddressInUseException or SocketException })
                 continue;
@@ -356,8 +356,7 @@ public sealed class HostingTests
             return (options, program);
         }
 
-        async Task<int> Starts() =>
-            File.Exists(lines) ? (await File.ReadAllLinesAsync(lines, end)).Count(line => line.Contains("listens on the ports", StringComparison.Ordinal)) : 0;
+        int Starts() => File.Exists(lines) ? OpenFile.Read(lines).Split("listens on the ports").Length - 1 : 0;
     }
 
     /// <summary>How a login ends that must not succeed.</summary>

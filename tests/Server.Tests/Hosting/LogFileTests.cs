@@ -37,7 +37,7 @@ public sealed class LogFileTests : IDisposable
         {
             for (var i = 0; i < 50; i++)
                 new ServerLog(file.CreateLogger($"{i}")).Ended();
-            Assert.True(SpinWait.SpinUntil(() => System.IO.File.Exists(File) && System.IO.File.ReadAllLines(File).Length == 50, TimeSpan.FromSeconds(10)));
+            Assert.True(SpinWait.SpinUntil(() => System.IO.File.Exists(File) && OpenFile.Read(File).Count(letter => letter == '\n') == 50, TimeSpan.FromSeconds(10)));
             reader.Set();
         }
     }

@@ -1,6 +1,7 @@
 using Components.Analytics;
 using Components.GameOver;
 using Protocol;
+using Server.Tests;
 
 namespace Client.Tests.Components.GameOver;
 
@@ -68,7 +69,7 @@ public sealed class EndGameTests
         table.Ends();
         table.Shows();
 
-        var reports = File.ReadAllText(Path.Combine(table.Client.Game.Profile.Folder, "analytics.txt"));
+        var reports = OpenFile.Read(Path.Combine(table.Client.Game.Profile.Folder, "analytics.txt"));
         Assert.Single(reports.Split(AnalyticsConsts.DuelComplete)[1..]);
     }
 
