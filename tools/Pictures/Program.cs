@@ -4,12 +4,18 @@ using Pictures;
 if (Options.Parse(args) is not { } options)
 {
     Console.Error.WriteLine("Pictures FOLDER [--size 540x960] [--language Russian] [--film 0.1] [--small 11] [SCENE...]");
+    Console.Error.WriteLine("Pictures FILE.webp [--language Russian] for the row of screens in README");
     return 2;
 }
 if (options.Scenes.Except(SceneStates.All.Select(s => s.Scene)).ToArray() is { Length: > 0 } unknown)
 {
     Console.Error.WriteLine($"No states are registered for {string.Join(", ", unknown)}. There are {string.Join(", ", SceneStates.All.Select(s => s.Scene))}.");
     return 2;
+}
+if (Path.GetExtension(options.Folder) == ".webp")
+{
+    ScreenRow.Save(options);
+    return 0;
 }
 
 Directory.CreateDirectory(options.Folder);

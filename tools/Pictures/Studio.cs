@@ -96,11 +96,16 @@ internal sealed class Studio : IDisposable
         .Select(text => (text.Letters, (double)text.Size, text.Path))
         .ToArray());
 
-    public void Save(string file)
+    public SKImage Picture()
     {
         // What has just come to rest is drawn sharper in the next frame.
         _game.Renderer.Picture().Dispose();
-        using var picture = _game.Renderer.Picture();
+        return _game.Renderer.Picture();
+    }
+
+    public void Save(string file)
+    {
+        using var picture = Picture();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
         File.WriteAllBytes(file, data.ToArray());
     }
