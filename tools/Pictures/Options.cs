@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Pictures;
 
+/// <param name="Folder">Where the pictures go. The name of a WebP file asks for the row of screens in README instead.</param>
 /// <param name="Small">Texts whose letters are lower than so many pixels are told.</param>
 /// <param name="Film">Seconds between the pictures of a film of all that leads to each state.</param>
 internal sealed record Options(string Folder, int Width, int Height, string? Language, IReadOnlyList<string> Scenes, double? Film = null, double? Small = null)
